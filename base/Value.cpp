@@ -1,0 +1,315 @@
+#include "base/Value.h"
+
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+#include <cstdio>
+#include <limits>
+#include <stdexcept>
+
+namespace {
+
+template<class Result>
+Result nearest(double number)
+{
+    if (std::isnan(number))
+        return 0;
+    constexpr auto lowest = std::numeric_limits<Result>::lowest();
+    constexpr auto highest = std::numeric_limits<Result>::max();
+    if (number <= static_cast<double>(lowest))
+        return lowest;
+    if (number >= static_cast<double>(highest))
+        return highest;
+    return static_cast<Result>(number);
+}
+
+template<class Result>
+Result nearest(std::int64_t number)
+{
+    return static_cast<Result>(
+        std::clamp<std::int64_t>(number, std::numeric_limits<Result>::lowest(),
+                                 std::numeric_limits<Result>::max()));
+}
+
+std::string_view withoutLeadingBlanks(std::string_view text)
+{
+    text.remove_prefix(std::min(text.find_first_not_of(" \t\n\v\f\r"), text.size()));
+    if (text.starts_with('+'))
+        text.remove_prefix(1);
+    return text;
+}
+
+double leadingNumber(std::string_view text)
+{
+    text = withoutLeadingBlanks(text);
+    double number = 0;
+    const auto result = std::from_chars(text.data(), text.data() + text.size(), number);
+    return result.ec == std::errc() && std::isfinite(number) ? number : 0;
+}
+
+std::int64_t leadingWholeNumber(std::string_view text)
+{
+    text = withoutLeadingBlanks(text);
+    std::int64_t number = 0;
+    const auto result = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (result.ec == std::errc::result_out_of_range)
+        return text.starts_with('-') ? std::numeric_limits<std::int64_t>::min()
+                                     : std::numeric_limits<std::int64_t>::max();
+    return number;
+}
+
+std::string decimalText(double number, int digits)
+{
+    char text[400];
+    const auto end
+        = std::to_chars(text, text + sizeof text, number, std::chars_format::fixed, digits).ptr;
+    return {text, end};
+}
+
+// Splits at every comma; there is always at least one piece.
+std::vector<std::string> commaPieces(const std::string& text)
+{
+    std::vector<std::string> pieces(1);
+    for (const char c : text) {
+        if (c == ',')
+            pieces.emplace_back();
+        else
+            pieces.back() += c;
+    }
+    return pieces;
+}
+
+template<class T, class Convert>
+bool copyUnder(const ValueMap& map, const std::string& key, T& out, Convert convert)
+{
+    const auto found = map.find(key);
+    if (found == map.end())
+        return false;
+    out = convert(found->second);
+    return true;
+}
+
+template<class T, class Convert>
+bool copyPieces(const ValueMap& map, const std::string& key, std::vector<T>& out, Convert convert)
+{
+    return copyUnder(map, key, out, [&](const Value& value) {
+        std::vector<T> converted;
+        for (const std::string& piece : commaPieces(value.asString()))
+            converted.push_back(convert(piece));
+        return converted;
+    });
+}
+
+}
+
+Value::Value(ValueList value): held(std::move(value)) {}
+Value::Value(ValueMap value): held(std::move(value)) {}
+Value::Value(IntValueMap value): held(std::move(value)) {}
+
+bool Value::isNumber() const
+{
+    return kind() >= Kind::Byte && kind() <= Kind::Double;
+}
+
+double Value::asDouble() const
+{
+    switch (kind()) {
+    case Kind::Byte: return std::get<std::uint8_t>(held);
+    case Kind::Integer: return std::get<int>(held);
+    case Kind::Int64: return static_cast<double>(std::get<std::int64_t>(held));
+    case Kind::Unsigned: return std::get<std::uint32_t>(held);
+    case Kind::Float: return std::get<float>(held);
+    case Kind::Double: return std::get<double>(held);
+    case Kind::Date: return std::get<DateTime>(held).seconds;
+    case Kind::Boolean: return std::get<bool>(held);
+    case Kind::String: return leadingNumber(std::get<std::string>(held));
+    default: return 0;
+    }
+}
+
+std::int64_t Value::asInt64() const
+{
+    if (kind() == Kind::Int64)
+        return std::get<std::int64_t>(held);
+    if (kind() == Kind::String)
+        return leadingWholeNumber(std::get<std::string>(held));
+    return nearest<std::int64_t>(asDouble());
+}
+
+std::uint8_t Value::asByte() const { return nearest<std::uint8_t>(asInt64()); }
+int Value::asInt() const { return nearest<int>(asInt64()); }
+std::uint32_t Value::asUnsigned() const { return nearest<std::uint32_t>(asInt64()); }
+float Value::asFloat() const
+{
+    return kind() == Kind::Float ? std::get<float>(held) : static_cast<float>(asDouble());
+}
+
+bool Value::asBool() const
+{
+    if (kind() != Kind::String)
+        return asDouble() != 0;
+    const std::string& text = std::get<std::string>(held);
+    return text != "0" && text != "false";
+}
+
+std::string Value::asString() const
+{
+    switch (kind()) {
+    case Kind::Byte:
+    case Kind::Integer:
+    case Kind::Int64:
+    case Kind::Unsigned: return std::to_string(asInt64());
+    case Kind::Float: return decimalText(std::get<float>(held), 7);
+    case Kind::Double: return decimalText(std::get<double>(held), 16);
+    case Kind::Date: return dateText(std::get<DateTime>(held));
+    case Kind::Boolean: return std::get<bool>(held) ? "true" : "false";
+    case Kind::String: return std::get<std::string>(held);
+    default: return {};
+    }
+}
+
+const ValueList& Value::asList() const
+{
+    static const ValueList none;
+    const auto* list = std::get_if<ValueList>(&held);
+    return list ? *list : none;
+}
+
+const ValueMap& Value::asMap() const
+{
+    static const ValueMap none;
+    const auto* map = std::get_if<ValueMap>(&held);
+    return map ? *map : none;
+}
+
+const IntValueMap& Value::asIntMap() const
+{
+    static const IntValueMap none;
+    const auto* map = std::get_if<IntValueMap>(&held);
+    return map ? *map : none;
+}
+
+ValueList& Value::editList()
+{
+    return kind() == Kind::List ? std::get<ValueList>(held) : held.emplace<ValueList>();
+}
+
+ValueMap& Value::editMap()
+{
+    return kind() == Kind::Map ? std::get<ValueMap>(held) : held.emplace<ValueMap>();
+}
+
+IntValueMap& Value::editIntMap()
+{
+    return kind() == Kind::IntMap ? std::get<IntValueMap>(held) : held.emplace<IntValueMap>();
+}
+
+bool Value::operator==(const Value& other) const { return held == other.held; }
+
+std::string dateText(DateTime date)
+{
+    const double milliseconds = std::floor(date.seconds * 1000 + 0.5);
+    if (!(std::abs(milliseconds) < 2.5e14))
+        return "1970-01-01T00:00:00.000Z";
+    const auto total = static_cast<std::int64_t>(milliseconds);
+    const std::int64_t day = total >= 0 ? total / 86400000 : -((86399999 - total) / 86400000);
+    const std::int64_t inDay = total - day * 86400000;
+
+    // Days since 1970 to a date of the Gregorian calendar; years are counted from March, so
+    // that the leap day is the last of its year.
+    const std::int64_t shifted = day + 719468;
+    const std::int64_t era = (shifted >= 0 ? shifted : shifted - 146096) / 146097;
+    const std::int64_t dayOfEra = shifted - era * 146097;
+    const std::int64_t yearOfEra
+        = (dayOfEra - dayOfEra / 1460 + dayOfEra / 36524 - dayOfEra / 146096) / 365;
+    const std::int64_t dayOfYear = dayOfEra - (365 * yearOfEra + yearOfEra / 4 - yearOfEra / 100);
+    const std::int64_t month = (5 * dayOfYear + 2) / 153;
+    const int dayOfMonth = static_cast<int>(dayOfYear - (153 * month + 2) / 5 + 1);
+    const int calendarMonth = static_cast<int>(month < 10 ? month + 3 : month - 9);
+    const int year = static_cast<int>(yearOfEra + era * 400 + (calendarMonth <= 2));
+
+    char text[64];
+    std::snprintf(text, sizeof text, "%04d-%02d-%02dT%02d:%02d:%02d.%03dZ", year, calendarMonth,
+                  dayOfMonth, static_cast<int>(inDay / 3600000),
+                  static_cast<int>(inDay / 60000 % 60), static_cast<int>(inDay / 1000 % 60),
+                  static_cast<int>(inDay % 1000));
+    return text;
+}
+
+const Value& required(const ValueMap& map, const std::string& key)
+{
+    const auto found = map.find(key);
+    if (found == map.end())
+        throw std::out_of_range("unordered_map::at: key not found");
+    return found->second;
+}
+
+bool map_get(const ValueMap& map, const std::string& key, int& out)
+{
+    return copyUnder(map, key, out, [](const Value& value) { return value.asInt(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, std::int64_t& out)
+{
+    return copyUnder(map, key, out, [](const Value& value) { return value.asInt64(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, float& out)
+{
+    return copyUnder(map, key, out, [](const Value& value) { return value.asFloat(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, double& out)
+{
+    return copyUnder(map, key, out, [](const Value& value) { return value.asDouble(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, bool& out)
+{
+    return copyUnder(map, key, out, [](const Value& value) { return value.asBool(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, DateTime& out)
+{
+    return copyUnder(map, key, out, [](const Value& value) { return value.asDate(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, std::string& out)
+{
+    return copyUnder(map, key, out, [](const Value& value) { return value.asString(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, Value& out)
+{
+    return copyUnder(map, key, out, [](const Value& value) { return value; });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, ValueMap& out)
+{
+    return copyUnder(map, key, out, [](const Value& value) { return value.asMap(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, ValueList& out)
+{
+    return copyUnder(map, key, out, [](const Value& value) { return value.asList(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, std::vector<int>& out)
+{
+    return copyPieces(map, key, out, [](const Value& piece) { return piece.asInt(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, std::vector<std::int64_t>& out)
+{
+    return copyPieces(map, key, out, [](const Value& piece) { return piece.asInt64(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, std::vector<float>& out)
+{
+    return copyPieces(map, key, out, [](const Value& piece) { return piece.asFloat(); });
+}
+
+bool map_get(const ValueMap& map, const std::string& key, std::vector<std::string>& out)
+{
+    return copyPieces(map, key, out, [](const std::string& piece) { return piece; });
+}
