@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <chrono>
 #include <cmath>
 #include <cstdio>
 #include <limits>
@@ -26,9 +27,8 @@ Result nearest(double number)
 template<class Result>
 Result nearest(std::int64_t number)
 {
-    return static_cast<Result>(
-        std::clamp<std::int64_t>(number, std::numeric_limits<Result>::lowest(),
-                                 std::numeric_limits<Result>::max()));
+    return static_cast<Result>(std::clamp<std::int64_t>(
+        number, std::numeric_limits<Result>::lowest(), std::numeric_limits<Result>::max()));
 }
 
 std::string_view withoutLeadingBlanks(std::string_view text)
@@ -106,10 +106,7 @@ Value::Value(ValueList value): held(std::move(value)) {}
 Value::Value(ValueMap value): held(std::move(value)) {}
 Value::Value(IntValueMap value): held(std::move(value)) {}
 
-bool Value::isNumber() const
-{
-    return kind() >= Kind::Byte && kind() <= Kind::Double;
-}
+bool Value::isNumber() const { return kind() >= Kind::Byte && kind() <= Kind::Double; }
 
 double Value::asDouble() const
 {
@@ -234,6 +231,26 @@ std::string dateText(DateTime date)
                   static_cast<int>(inDay / 60000 % 60), static_cast<int>(inDay / 1000 % 60),
                   static_cast<int>(inDay % 1000));
     return text;
+}
+
+DateTime dateFromText(const std::string& text)
+{
+    int year = 0;
+    int month = 0;
+    int day = 0;
+    int hours = 0;
+    int minutes = 0;
+    int seconds = 0;
+    int milliseconds = 0;
+    const int read = std::sscanf(text.c_str(), "%5d-%2d-%2dT%2d:%2d:%2d.%3dZ", &year, &month, &day,
+                                 &hours, &minutes, &seconds, &milliseconds);
+    const std::chrono::year_month_day date(std::chrono::year(year),
+                                           std::chrono::month(static_cast<unsigned>(month)),
+                                           std::chrono::day(static_cast<unsigned>(day)));
+    if (read < 6 || !date.ok())
+        return {};
+    const double days = std::chrono::sys_days(date).time_since_epoch().count();
+    return {days * 86400 + hours * 3600 + minutes * 60 + seconds + milliseconds / 1000.0};
 }
 
 const Value& required(const ValueMap& map, const std::string& key)

@@ -12,6 +12,10 @@ using ValueList = std::vector<Value>;
 using ValueMap = std::unordered_map<std::string, Value>;
 using IntValueMap = std::unordered_map<int, Value>;
 
+// Lists and maps inside each other, as deep as a text from outside may stack them: whatever walks
+// a value calls itself for each level.
+constexpr int deepestNesting = 100;
+
 // A moment: seconds since 1970-01-01 UTC.
 struct DateTime {
     double seconds = 0;
@@ -20,6 +24,8 @@ struct DateTime {
 
 // "2026-12-26T08:05:00.250Z"
 std::string dateText(DateTime date);
+// The moment of such a text, with or without its milliseconds; 1970-01-01 for any other text.
+DateTime dateFromText(const std::string& text);
 
 // One value of any kind that a definition, a tuning file, the player record or the backend can
 // hold. Reading never fails: every "as" operation converts by one set of rules, so that a number
