@@ -1,5 +1,7 @@
 #include "base/Value.h"
 
+#include "base/Strings.h"
+
 #include <algorithm>
 #include <charconv>
 #include <chrono>
@@ -66,19 +68,6 @@ std::string decimalText(double number, int digits)
     return {text, end};
 }
 
-// Splits at every comma; there is always at least one piece.
-std::vector<std::string> commaPieces(const std::string& text)
-{
-    std::vector<std::string> pieces(1);
-    for (const char c : text) {
-        if (c == ',')
-            pieces.emplace_back();
-        else
-            pieces.back() += c;
-    }
-    return pieces;
-}
-
 template<class T, class Convert>
 bool copyUnder(const ValueMap& map, const std::string& key, T& out, Convert convert)
 {
@@ -94,7 +83,7 @@ bool copyPieces(const ValueMap& map, const std::string& key, std::vector<T>& out
 {
     return copyUnder(map, key, out, [&](const Value& value) {
         std::vector<T> converted;
-        for (const std::string& piece : commaPieces(value.asString()))
+        for (const std::string& piece : tokenize(value.asString(), ","))
             converted.push_back(convert(piece));
         return converted;
     });

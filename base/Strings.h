@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Texts are bytes here: UTF-8 passes through, and a separator of several bytes is one separator.
+
+// The pieces between the separators, one more than there are separators: empty pieces stay, and
+// an empty text is one empty piece.
+std::vector<std::string> tokenize(std::string_view text, std::string_view separator);
+std::string componentsJoinedByString(const std::vector<std::string>& components,
+                                     std::string_view separator);
+std::string stringByReplacingOccurrencesOfString(std::string_view text, std::string_view target,
+                                                 std::string_view replacement);
+
+// Only A to Z and a to z change, whatever the device's language.
+std::string toLower(std::string text);
+std::string toUpper(std::string text);
+
+// Escapes everything but ASCII letters, digits and "-._~".
+std::string url_encode(std::string_view text);
+// A "%" without two hexadecimal digits after it stays as it is, and so does "+".
+std::string url_decode(std::string_view text);
