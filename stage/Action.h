@@ -1,0 +1,84 @@
+#pragma once
+
+#include "stage/Counted.h"
+
+namespace stage {
+
+class Node;
+
+// Something that changes a node over time. One object may be kept and run again and again:
+// starting it resets its clock, stopping it while it is idle does no harm.
+//
+// Whoever runs an action (the stage, a sequence, another class by hand) calls `startWithTarget`
+// once, then `step` with the time of each frame and `isDone` after it, once per step; when that
+// answers true, `stop`. Overrides run the base as well.
+class Action : public Counted {
+public:
+    static constexpr int noTag = -1;
+
+    bool init() { return true; }
+    virtual void startWithTarget(Node* target);
+    // By default it passes the time on as a fraction; see IntervalAction.
+    virtual void step(float seconds);
+    // Puts the target where it belongs at t, from 0 to 1 (easing may leave that range).
+    virtual void update(float t);
+    virtual void stop();
+    virtual bool isDone();
+    // A new action with the same parameters, not running. Null where a class can't be copied.
+    virtual Action* clone() const;
+
+    Node* getTarget() const { return target; }
+    void setTag(int tag) { this->tag = tag; }
+    int getTag() const { return tag; }
+
+protected:
+    Node* target = nullptr;
+
+private:
+    int tag = noTag;
+};
+
+// An action that takes a known time, so that sequences and groups can play it.
+class FiniteTimeAction : public Action {
+public:
+    bool init(float duration)
+    {
+        this->duration = duration;
+        return true;
+    }
+    float getDuration() const { return duration; }
+    void setDuration(float seconds) { duration = seconds; }
+    // The same way back; null where there is none.
+    virtual FiniteTimeAction* reverse() const { return nullptr; }
+
+protected:
+    float duration = 0;
+};
+
+// Done in its first step, which delivers t = 1.
+class InstantAction : public FiniteTimeAction {
+public:
+    bool init() { return true; }
+    void step(float seconds) override;
+    bool isDone() override { return true; }
+};
+
+// Runs its `update` from t = 0, in the first step, to exactly t = 1 in the last. Elapsed time and
+// duration may be written while it runs; t is worked out from them anew in each frame.
+class IntervalAction : public FiniteTimeAction {
+public:
+    void startWithTarget(Node* target) override;
+    void step(float seconds) override;
+    bool isDone() override;
+
+    float getElapsed() const { return elapsed; }
+    void setElapsed(float seconds) { elapsed = seconds; }
+
+protected:
+    float elapsed = 0;
+
+private:
+    bool firstStep = true;
+};
+
+}

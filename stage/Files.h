@@ -1,0 +1,65 @@
+#pragma once
+
+#include "base/Value.h"
+
+#include <functional>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+namespace stage {
+
+// The files that ship with the game, and the game's private folder.
+class Files {
+public:
+    // Makes "Documents/" in the private folder.
+    Files(std::string packagedFolder, std::string writablePath);
+
+    // Ends in "/".
+    const std::string& getWritablePath() const { return writablePath; }
+
+    // The path of a packaged file by its name, or "" when there is none; an absolute path that
+    // exists is its own. The documents folder is never searched: who wants a downloaded file
+    // first asks for it by its path.
+    std::string getFullPath(const std::string& name) const;
+    // Further folders of packaged files, searched first to last before the main one.
+    void addSearchFolder(const std::string& folder);
+    void setMissingFilesReported(bool reported) { missingReported = reported; }
+    bool areMissingFilesReported() const { return missingReported; }
+    // Looks at the packaged folder anew.
+    void forgetIndex() { index.clear(); }
+
+    // By name or path.
+    bool exists(const std::string& file) const; // false for a folder
+    bool folderExists(const std::string& path) const;
+    bool makeFolder(const std::string& path) const;
+    std::int64_t getSize(const std::string& file) const; // -1 without a file
+    std::string read(const std::string& file) const; // "" on failure
+    // Written whole under another name and moved into place: a file is the old one or the new.
+    bool write(const std::string& path, const std::string& content) const;
+    bool remove(const std::string& path) const;
+    bool rename(const std::string& from, const std::string& to) const;
+    std::string md5(const std::string& file) const; // lower-case hexadecimal
+
+    // Answered on the game's thread in a later frame, also for a file that isn't there.
+    void removeLater(const std::string& path, std::function<void(bool)> done) const;
+    void renameLater(const std::string& from, const std::string& to,
+                     std::function<void(bool)> done) const;
+
+    // Property lists; an unreadable file gives an empty map.
+    ValueMap readMap(const std::string& file) const;
+    bool writeMap(const std::string& path, const ValueMap& map) const;
+
+private:
+    void buildIndex() const;
+
+    std::string packagedFolder;
+    std::string writablePath;
+    std::vector<std::string> searchFolders;
+    bool missingReported = true;
+    mutable std::unordered_map<std::string, std::string> index; // name -> path
+};
+
+Files& files();
+
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <functional>
+
+namespace stage {
+
+// The one thread on which the game lives. Game state is touched only there, so the game's code
+// knows no locks; whoever answers on another thread posts the answer.
+
+// Runs the work on the game's thread, in a later frame, first in, first out; never inside this
+// call. What posted work posts waits for the frame after. Any thread may call it, also before a
+// stage exists and while its animation is stopped: nothing is dropped.
+void post(std::function<void()> work);
+
+bool isGameThread();
+
+// The calling thread becomes the game's thread; the stage calls it when it is made.
+void becomeGameThread();
+
+// Runs what was posted before this call. The stage calls it first in every frame.
+void runPostedWork();
+
+}

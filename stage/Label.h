@@ -1,0 +1,108 @@
+#pragma once
+
+#include "stage/Fonts.h"
+#include "stage/Node.h"
+#include "stage/Sprite.h"
+#include "stage/TextHolder.h"
+
+#include <string>
+#include <vector>
+
+namespace stage {
+
+// A text in one of three kinds: a system font (a font file at a size in points), a bitmap font
+// (".fnt") or a character map (a strip of cells). It accepts a text before it has a font. The
+// anchor is its middle.
+class Label : public Node, public TextHolder {
+public:
+    Label();
+    ~Label() override;
+    bool init() override;
+    bool init(const std::string& text, const std::string& font, float size, Size box = {});
+
+    bool setSystemFont(const std::string& font, float size);
+    // False when it can't be loaded. The file's pixels are shown at the content scale factor.
+    bool setBitmapFont(const std::string& file);
+    // Cell sizes in pixels; the cell of a character is its distance from the first one.
+    virtual bool setCharMap(const std::string& file, int cellWidth, int cellHeight, int first);
+    virtual bool setCharMap(Texture* texture, int cellWidth, int cellHeight, int first);
+
+    void setString(const std::string& text) override;
+    const std::string& getString() const override { return text; }
+
+    void setAlignment(TextAlign align, TextVAlign vertical = TextVAlign::Top);
+    // A box that the text is set into; a height of 0 grows with the lines.
+    void setBox(Size box);
+    Size getBox() const { return box; }
+    void setBreaksOnlyAtSpaces(bool only);
+    // Makes a text that is too large for its box smaller.
+    void setShrinksToFit(bool shrinks);
+    void setShadow(Color color, int opacity, Vec2 offset, float blurRadius);
+    void setProgram(Program* program);
+    Program* getProgram() const { return program.get(); }
+    void setBlend(Blend blend) { this->blend = blend; }
+
+    // Sizes are exact right after any change.
+    Size getContentSize() const override;
+    Rect getBoundingBox() const override;
+
+    // The picture of a character, counting line breaks; its place, visibility, opacity, colour
+    // and scale may be changed. Only bitmap fonts have letters: null in the other kinds.
+    Sprite* getLetter(int index);
+    int getLetterCount() const;
+    // The corners of every character in the label's space, to be moved after the layout.
+    std::vector<Quad>& getQuads();
+    Font* getFont() const { return font.get(); }
+
+    void draw(Canvas& canvas) override;
+
+protected:
+    // Lays the characters out. Runs once for every changed text or font, before anyone reads the
+    // size; overrides run the base first and may then move quads and set the size.
+    virtual void updateContent();
+    void refresh() const; // runs updateContent when something has changed
+
+private:
+    struct Layout;
+    std::unique_ptr<Layout> layout;
+    std::string text;
+    Ref<Font> font;
+    Ref<Program> program;
+    Blend blend = Blend::Normal;
+    Size box;
+    bool stale = false;
+};
+
+// A text as cells of one texture strip, for numbers in drawn digits.
+class CharMapLabel : public Node, public TextHolder {
+public:
+    using Node::init;
+    // Cell sizes in pixels; kept in points.
+    bool init(const std::string& text, const std::string& file, int cellWidth, int cellHeight,
+              int first);
+    bool init(const std::string& text, Texture* texture, int cellWidth, int cellHeight, int first);
+
+    void setString(const std::string& text) override;
+    const std::string& getString() const override { return text; }
+    void setProgram(Program* program) { this->program = program; }
+    Program* getProgram() const { return program.get(); }
+    std::vector<Quad>& getQuads() { return quads; }
+
+    void draw(Canvas& canvas) override;
+
+protected:
+    // Places the quads of all characters.
+    virtual void updateAtlasValues();
+
+    float cellWidth = 0;
+    float cellHeight = 0;
+
+private:
+    std::string text;
+    int first = '0';
+    Ref<Texture> texture;
+    Ref<Program> program;
+    std::vector<Quad> quads;
+};
+
+}
