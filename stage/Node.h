@@ -145,6 +145,10 @@ public:
     virtual void visit(Canvas& canvas);
 
 protected:
+    // For nodes that work out their size late: brings the fields below up to date. Runs before
+    // a transform is made from them.
+    virtual void settle() const { }
+
     Vec2 position;
     float positionZ = 0;
     float scaleX = 1;

@@ -42,12 +42,18 @@ public:
     Size getContentSize() const; // in points
     const Image& getImage() const { return image; }
     bool isPremultiplied() const { return premultiplied; }
+    // Replaces a part of the picture, (x, y) being its top left pixel; what lies outside is left
+    // out. The painter takes the changed rows over before it draws with them again.
+    void write(const Image& part, int x, int y);
     // The opacity of one pixel, 0 outside; rows from the top.
     std::uint8_t alphaAt(int x, int y) const;
     const std::string& getPath() const { return path; }
 
     // The painter's own; 0 while it has none.
     mutable unsigned glName = 0;
+    // Rows written since the painter last took them; none while they are equal.
+    mutable int changedTop = 0;
+    mutable int changedBottom = 0;
 
 private:
     friend class Textures;
