@@ -1,8 +1,8 @@
 #include "base/PropertyList.h"
 
+#include "base/Strings.h"
 #include "base/Utf8.h"
 
-#include <algorithm>
 #include <cstring>
 #include <pugixml.hpp>
 
@@ -42,7 +42,7 @@ private:
         if (kind == "integer")
             return readInteger(element);
         if (kind == "real")
-            return Value(readText(element)).asDouble();
+            return utils::atof(readText(element));
         if (kind == "true" || kind == "false")
             return kind == "true";
         if (kind == "date")
@@ -82,7 +82,7 @@ private:
 
     Value readInteger(const pugi::xml_node& element)
     {
-        const std::int64_t number = Value(readText(element)).asInt64();
+        const std::int64_t number = utils::atoll(readText(element));
         const int small = static_cast<int>(number);
         return small == number ? Value(small) : Value(number);
     }
@@ -105,15 +105,10 @@ public:
 
     void writeMap(const ValueMap& map)
     {
-        std::vector<const ValueMap::value_type*> entries;
-        for (const auto& entry : map)
-            if (hasElement(entry.second))
-                entries.push_back(&entry);
-        std::ranges::sort(entries, {},
-                          [](const auto* entry) { return std::string_view(entry->first); });
-
         text += "<dict>\n";
-        for (const auto* entry : entries) {
+        for (const auto* entry : entriesInOrder(map)) {
+            if (!hasElement(entry->second))
+                continue;
             writeText("key", entry->first);
             writeValue(entry->second);
         }

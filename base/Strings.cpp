@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <charconv>
+#include <cmath>
+#include <limits>
 
 namespace {
 
@@ -12,6 +14,14 @@ bool isDigit(char c) { return c >= '0' && c <= '9'; }
 bool staysInUrl(char c)
 {
     return isLower(c) || isUpper(c) || isDigit(c) || c == '-' || c == '.' || c == '_' || c == '~';
+}
+
+std::string_view withoutLeadingBlanks(std::string_view text)
+{
+    text.remove_prefix(std::min(text.find_first_not_of(" \t\n\v\f\r"), text.size()));
+    if (text.starts_with('+'))
+        text.remove_prefix(1);
+    return text;
 }
 
 }
@@ -89,4 +99,39 @@ std::string url_decode(std::string_view text)
         text.remove_prefix(escaped ? 3 : 1);
     }
     return decoded;
+}
+
+std::string decimalText(double number, int decimals)
+{
+    // The longest double has 309 digits before its point.
+    std::string text(static_cast<std::size_t>(decimals) + 320, '\0');
+    const auto end = std::to_chars(text.data(), text.data() + text.size(), number,
+                                   std::chars_format::fixed, decimals);
+    text.resize(static_cast<std::size_t>(end.ptr - text.data()));
+    return text;
+}
+
+double utils::atof(std::string_view text)
+{
+    text = withoutLeadingBlanks(text);
+    double number = 0;
+    const auto result = std::from_chars(text.data(), text.data() + text.size(), number);
+    return result.ec == std::errc() && std::isfinite(number) ? number : 0;
+}
+
+std::int64_t utils::atoll(std::string_view text)
+{
+    text = withoutLeadingBlanks(text);
+    std::int64_t number = 0;
+    const auto result = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (result.ec == std::errc::result_out_of_range)
+        return text.starts_with('-') ? std::numeric_limits<std::int64_t>::min()
+                                     : std::numeric_limits<std::int64_t>::max();
+    return number;
+}
+
+int utils::atoi(std::string_view text)
+{
+    return static_cast<int>(std::clamp<std::int64_t>(atoll(text), std::numeric_limits<int>::min(),
+                                                     std::numeric_limits<int>::max()));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -22,3 +23,15 @@ std::string toUpper(std::string text);
 std::string url_encode(std::string_view text);
 // A "%" without two hexadecimal digits after it stays as it is, and so does "+".
 std::string url_decode(std::string_view text);
+
+// A number in plain digits with so many decimals, and a point before them whatever the device's
+// language.
+std::string decimalText(double number, int decimals);
+
+// The number that a text starts with, after blanks and a sign; 0 when there is none. The nearest
+// number that fits when it is a whole number and too large.
+namespace utils {
+double atof(std::string_view text);
+std::int64_t atoll(std::string_view text);
+int atoi(std::string_view text);
+}

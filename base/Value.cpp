@@ -3,7 +3,6 @@
 #include "base/Strings.h"
 
 #include <algorithm>
-#include <charconv>
 #include <chrono>
 #include <cmath>
 #include <cstdio>
@@ -33,41 +32,6 @@ Result nearest(std::int64_t number)
         number, std::numeric_limits<Result>::lowest(), std::numeric_limits<Result>::max()));
 }
 
-std::string_view withoutLeadingBlanks(std::string_view text)
-{
-    text.remove_prefix(std::min(text.find_first_not_of(" \t\n\v\f\r"), text.size()));
-    if (text.starts_with('+'))
-        text.remove_prefix(1);
-    return text;
-}
-
-double leadingNumber(std::string_view text)
-{
-    text = withoutLeadingBlanks(text);
-    double number = 0;
-    const auto result = std::from_chars(text.data(), text.data() + text.size(), number);
-    return result.ec == std::errc() && std::isfinite(number) ? number : 0;
-}
-
-std::int64_t leadingWholeNumber(std::string_view text)
-{
-    text = withoutLeadingBlanks(text);
-    std::int64_t number = 0;
-    const auto result = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (result.ec == std::errc::result_out_of_range)
-        return text.starts_with('-') ? std::numeric_limits<std::int64_t>::min()
-                                     : std::numeric_limits<std::int64_t>::max();
-    return number;
-}
-
-std::string decimalText(double number, int digits)
-{
-    char text[400];
-    const auto end
-        = std::to_chars(text, text + sizeof text, number, std::chars_format::fixed, digits).ptr;
-    return {text, end};
-}
-
 template<class T, class Convert>
 bool copyUnder(const ValueMap& map, const std::string& key, T& out, Convert convert)
 {
@@ -89,6 +53,17 @@ bool copyPieces(const ValueMap& map, const std::string& key, std::vector<T>& out
     });
 }
 
+template<class Map>
+std::vector<const typename Map::value_type*> byKey(const Map& map)
+{
+    std::vector<const typename Map::value_type*> entries;
+    for (const auto& entry : map)
+        entries.push_back(&entry);
+    std::ranges::sort(
+        entries, {}, [](const auto* entry) -> const auto& { return entry->first; });
+    return entries;
+}
+
 }
 
 Value::Value(ValueList value): held(std::move(value)) {}
@@ -108,7 +83,7 @@ double Value::asDouble() const
     case Kind::Double: return std::get<double>(held);
     case Kind::Date: return std::get<DateTime>(held).seconds;
     case Kind::Boolean: return std::get<bool>(held);
-    case Kind::String: return leadingNumber(std::get<std::string>(held));
+    case Kind::String: return utils::atof(std::get<std::string>(held));
     default: return 0;
     }
 }
@@ -118,7 +93,7 @@ std::int64_t Value::asInt64() const
     if (kind() == Kind::Int64)
         return std::get<std::int64_t>(held);
     if (kind() == Kind::String)
-        return leadingWholeNumber(std::get<std::string>(held));
+        return utils::atoll(std::get<std::string>(held));
     return nearest<std::int64_t>(asDouble());
 }
 
@@ -188,6 +163,13 @@ ValueMap& Value::editMap()
 IntValueMap& Value::editIntMap()
 {
     return kind() == Kind::IntMap ? std::get<IntValueMap>(held) : held.emplace<IntValueMap>();
+}
+
+std::vector<const ValueMap::value_type*> entriesInOrder(const ValueMap& map) { return byKey(map); }
+
+std::vector<const IntValueMap::value_type*> entriesInOrder(const IntValueMap& map)
+{
+    return byKey(map);
 }
 
 bool Value::operator==(const Value& other) const { return held == other.held; }

@@ -109,6 +109,10 @@ private:
         held;
 };
 
+// The entries of a map by their keys, for texts that must come out the same every time.
+std::vector<const ValueMap::value_type*> entriesInOrder(const ValueMap& map);
+std::vector<const IntValueMap::value_type*> entriesInOrder(const IntValueMap& map);
+
 // The value of a key that must be there; throws std::out_of_range when it is not.
 const Value& required(const ValueMap& map, const std::string& key);
 
