@@ -1,0 +1,23 @@
+#include "base/Files.h"
+
+#include <filesystem>
+#include <gtest/gtest.h>
+
+namespace {
+
+TEST(Files, AFailedWriteSaysSoAndLeavesNothingBehind)
+{
+    const std::string folder = testing::TempDir() + "/zumora-files";
+    std::filesystem::remove_all(folder);
+    std::filesystem::create_directories(folder + "/taken/by");
+    const std::string content("a\0\r\n", 4);
+    EXPECT_TRUE(writeFile(folder + "/a", content));
+    EXPECT_EQ(readFile(folder + "/a"), content);
+    EXPECT_FALSE(writeFile(folder + "/taken", content));
+    EXPECT_FALSE(writeFile(folder + "/missing/a", content));
+    EXPECT_EQ(readFile(folder + "/taken"), "");
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 2);
+    std::filesystem::remove_all(folder);
+}
+
+}
