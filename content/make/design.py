@@ -1,0 +1,88 @@
+"""What the tables are written with. Each call names files to be made; nothing is drawn yet.
+
+Sizes are points on a tablet. On a phone a frame has `phone` times that size, or what its row says behind its look:
+another share, or a size of its own as (width, height).
+"""
+
+import ast
+import importlib
+import pathlib
+
+TABLES = pathlib.Path(__file__).parent.parent / "tables"
+
+
+class Design:
+    """All that the tables ask for, by name."""
+
+    def __init__(self):
+        self.sheets, self.pictures, self.fonts, self.particles, self.sounds, self.texts = {}, {}, {}, {}, {}, {}
+        self.copies, self.lists, self.twice = {}, {}, []
+
+    def put(self, table, name, value, what):
+        if name in table:
+            self.twice.append(f"{what} {name}")
+        table[name] = value
+
+
+design = Design()
+
+
+def sheet(name, rows, phone=0.5):
+    """A sheet of frames: {frame name: (width, height, look)}. Several tables may add rows to one sheet. A button's
+    "%s" stands for its states: up, pressed ("d"), disabled ("x"), made from the one look."""
+    frames = design.sheets.setdefault(name, {})
+    for frame, row in rows.items():
+        design.put(frames, frame, (row, phone), f"{name}: frame")
+
+
+def picture(name, width, height, look, phone=0.5, variants=None):
+    """A single PNG or JPEG file. `variants`: {device: suffix}, where the code asks for other names than usual."""
+    design.put(design.pictures, name, ((width, height, look), phone, variants), "picture")
+
+
+def font(name, **options):
+    """A bitmap font; the options are those of `fonts.make_font`."""
+    design.put(design.fonts, name, options, "font")
+
+
+def particles(name, **values):
+    """A particle file: the keys of the README, written in Python."""
+    design.put(design.particles, name, values, "particles")
+
+
+def sound(name, tune):
+    """A sound from `sounds`, written as "name.ogg"."""
+    design.put(design.sounds, name, tune, "sound")
+
+
+def texts(rows, languages=None):
+    """{key: text in English, or a list with one text for each language of `texts.LANGUAGES`}."""
+    for key, row in rows.items():
+        design.put(design.texts, key, row, "text")
+
+
+def plist(name, values):
+    """A property list that is data already: a definition, tuning values."""
+    design.put(design.lists, name, values, "list")
+
+
+def typeface(name, face):
+    """A font file of the system under the name that the game asks for; `face` describes it."""
+    design.put(design.copies, name, face, "file")
+
+
+def read_tables():
+    for path in sorted(TABLES.rglob("*.py")):
+        importlib.import_module(".".join(path.relative_to(TABLES.parent).with_suffix("").parts))
+    return design
+
+
+def named_twice():
+    """What the tables define more than once, a line each."""
+    found = list(read_tables().twice)
+    for path in sorted(TABLES.rglob("*.py")):
+        for node in ast.walk(ast.parse(path.read_text())):
+            if isinstance(node, ast.Dict):
+                keys = [key.value for key in node.keys if isinstance(key, ast.Constant)]
+                found += [f"{path.name}: {key}" for key in sorted({k for k in keys if keys.count(k) > 1}, key=str)]
+    return found

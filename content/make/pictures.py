@@ -1,0 +1,169 @@
+"""Sheets and single pictures: drawn frame by frame, packed, and written with their property lists."""
+
+import ctypes
+import ctypes.util
+import plistlib
+
+import cairo
+import numpy as np
+
+from make.canvas import Canvas
+
+GAP = 2
+# What the devices ask for: the suffix of the file, the shares of the tablet's size, and pixels for a point.
+DEVICES = {"phone": ("-hd", 2), "tablet": ("-ipad-hd", 2)}
+STATES = {"u": lambda look: look, "d": lambda look: look.pressed(), "x": lambda look: look.dull()}
+
+
+def frames_of(rows):
+    """The rows of a sheet, each button ("%s" for its state) written out in its three states."""
+    for name, row in rows.items():
+        for state, change in STATES.items() if "%s" in name else ((None, None),):
+            yield name, name % state if state else name, (*row[:2], change(row[2]), *row[3:]) if state else row
+
+
+def names_of(name, variants=None):
+    """The files of a single picture: "back.jpg" is "back-hd.jpg" for one device and "back-ipad-hd.jpg" for the other."""
+    stem, dot, extension = name.rpartition(".")
+    for device, (suffix, _) in DEVICES.items():
+        yield device, stem + (variants or {}).get(device, suffix) + dot + extension
+
+
+def size_on(device, row, phone):
+    """A row gives the size in tablet points; on a phone it is `phone` times that, or what the row says itself."""
+    width, height, _, *own = row
+    if device == "tablet":
+        return width, height
+    if own and isinstance(own[0], tuple):
+        return own[0]
+    share = own[0] if own else phone
+    return width * share, height * share
+
+
+def drawn(look, size, scale):
+    canvas = Canvas(*size, scale)
+    look(canvas)
+    return canvas.bytes()
+
+
+def trimmed(pixels, worth=0.06):
+    """Without its empty margins, where that saves that share of it; and how much went at the left and top."""
+    alpha = pixels[..., 3]
+    rows, columns = np.flatnonzero(alpha.any(1)), np.flatnonzero(alpha.any(0))
+    if not len(rows):
+        return pixels[:1, :1], 0, 0
+    cut = pixels[rows[0] : rows[-1] + 1, columns[0] : columns[-1] + 1]
+    if cut.shape[0] * cut.shape[1] > (1 - worth) * alpha.size:
+        return pixels, 0, 0
+    return cut, int(columns[0]), int(rows[0])
+
+
+def packed(sizes, width):
+    """Where boxes of these sizes go in a sheet of that width: each in turn, highest first, to the lowest place
+    that the ones before it left. Returns the places and the height."""
+    skyline = [(0, 0, width)]
+    places = {}
+    for i in sorted(range(len(sizes)), key=lambda i: (-sizes[i][1], -sizes[i][0], i)):
+        w, h = sizes[i]
+        best = None
+        for at, (x, _, _) in enumerate(skyline):
+            if x + w > width:
+                break
+            y, covered, j = 0, 0, at
+            while covered < w:
+                y = max(y, skyline[j][1])
+                covered += skyline[j][2]
+                j += 1
+            if best is None or y < best[1]:
+                best = (x, y)
+        x, y = best
+        places[i] = best
+        after = []
+        for left, top, wide in skyline:
+            if left + wide <= x or left >= x + w:
+                after.append((left, top, wide))
+                continue
+            if left < x:
+                after.append((left, top, x - left))
+            if left + wide > x + w:
+                after.append((x + w, top, left + wide - x - w))
+        skyline = sorted(after + [(x, y + h, w)])
+    return [places[i] for i in range(len(sizes))], max(top for _, top, _ in skyline)
+
+
+def best_packed(sizes):
+    widest = max(w for w, _ in sizes)
+    area = sum(w * h for w, h in sizes)
+    best = None
+    for factor in (1.0, 1.06, 1.13, 1.22, 1.35, 1.5):
+        width = max(widest, int(area**0.5 * factor)) + GAP
+        places, height = packed(sizes, width)
+        cost = max(width, height) ** 2 + width * height
+        if best is None or cost < best[0]:
+            best = cost, places, width, height
+    return best[1:]
+
+
+def write_png(path, pixels):
+    pixels = np.ascontiguousarray(pixels)
+    height, width = pixels.shape[:2]
+    cairo.ImageSurface.create_for_data(pixels, cairo.FORMAT_ARGB32, width, height, width * 4).write_to_png(str(path))
+
+
+def write_jpeg(path, pixels, quality=90):
+    """Through the library that the game reads JPEG files with; 2 is its code for blue, green, red, alpha."""
+    library = ctypes.CDLL(ctypes.util.find_library("turbojpeg"))
+    library.tjInitCompress.restype = ctypes.c_void_p
+    library.tjFree.argtypes = [ctypes.c_void_p]
+    pixels = np.ascontiguousarray(pixels)
+    height, width = pixels.shape[:2]
+    out, size = ctypes.c_void_p(), ctypes.c_ulong()
+    handle = ctypes.c_void_p(library.tjInitCompress())
+    blue_green_red_alpha, full_colour = 8, 0
+    failed = library.tjCompress2(handle, pixels.ctypes.data_as(ctypes.c_void_p), width, 0, height, blue_green_red_alpha,
+                                 ctypes.byref(out), ctypes.byref(size), full_colour, quality, 0)
+    if failed:
+        raise RuntimeError(f"{path}: the picture could not be compressed")
+    path.write_bytes(ctypes.string_at(out, size.value))
+    library.tjFree(out)
+    library.tjDestroy(handle)
+
+
+def make_picture(folder, name, device, row, phone):
+    """One file for itself, in the form of its name: PNG or JPEG."""
+    pixels = drawn(row[2], size_on(device, row, phone), DEVICES[device][1])
+    path = folder / name
+    (write_jpeg if name.endswith(".jpg") else write_png)(path, pixels)
+    return [name]
+
+
+def make_sheet(folder, name, device, rows, phone):
+    """A sheet in one device's size. Tall frames lie on their side where that packs better."""
+    frames = []
+    for button, frame, row in frames_of(rows):
+        pixels = drawn(row[2], size_on(device, row, phone[button]), DEVICES[device][1])
+        cut, left, top = trimmed(pixels)
+        height, width = pixels.shape[:2]
+        offset = left + cut.shape[1] / 2 - width / 2, height / 2 - top - cut.shape[0] / 2
+        turned = cut.shape[0] > 2.2 * cut.shape[1] and cut.shape[0] > 60
+        frames.append((frame, np.rot90(cut, -1) if turned else cut, offset, (width, height), turned))
+    places, width, height = best_packed([(p.shape[1] + GAP, p.shape[0] + GAP) for _, p, *_ in frames])
+    sheet = np.zeros((height + GAP, width + GAP, 4), np.uint8)
+    listed = {}
+    for (frame, pixels, offset, size, turned), (x, y) in zip(frames, places):
+        x, y = x + GAP, y + GAP
+        high, wide = pixels.shape[:2]
+        sheet[y : y + high, x : x + wide] = pixels
+        if turned:
+            wide, high = high, wide
+        listed[frame] = {
+            "rect": f"{{{{{x},{y}}},{{{wide},{high}}}}}",
+            "offset": f"{{{offset[0]:g},{offset[1]:g}}}",
+            "size": f"{{{size[0]},{size[1]}}}",
+            "rotated": turned,
+        }
+    file = name + DEVICES[device][0]
+    write_png(folder / f"{file}.png", sheet)
+    about = {"textureFileName": f"{file}.png", "size": f"{{{sheet.shape[1]},{sheet.shape[0]}}}"}
+    (folder / f"{file}.plist").write_bytes(plistlib.dumps({"frames": listed, "metadata": about}))
+    return [f"{file}.png", f"{file}.plist"]
