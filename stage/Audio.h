@@ -35,7 +35,9 @@ public:
     float getPosition(int id) const; // seconds
     void setPosition(int id, float seconds);
 
-    int getSampleRate() const;
+    // Of everything that is mixed.
+    static constexpr int sampleRate = 44'100;
+    // Moves a silent one's voices on.
     void step(float seconds);
 
     // Mixes the next frames of interleaved 16-bit stereo; the device calls it on its own thread,
@@ -49,18 +51,15 @@ private:
 
 Audio& audio();
 
-// A whole Ogg Vorbis file as interleaved 16-bit samples.
+// A whole Ogg Vorbis file as interleaved 16-bit stereo; mono goes to both sides.
 struct DecodedSound {
-    int channels = 0;
     int sampleRate = 0;
     std::vector<std::int16_t> samples;
 
     bool isEmpty() const { return samples.empty(); }
-    int getFrameCount() const { return channels ? static_cast<int>(samples.size()) / channels : 0; }
+    int getFrameCount() const { return static_cast<int>(samples.size() / 2); }
     // Empty when it can't be decoded or has more than two channels.
-    static DecodedSound decode(const std::string& data);
-    // Stereo at another rate; mono goes to both sides.
-    DecodedSound toStereo(int rate) const;
+    static DecodedSound decode(std::string data, int sampleRate);
 };
 
 }

@@ -26,7 +26,7 @@ public:
     void addSearchFolder(const std::string& folder);
     void setMissingFilesReported(bool reported) { missingReported = reported; }
     bool areMissingFilesReported() const { return missingReported; }
-    // Looks at the packaged folder anew.
+    // Looks for the packaged files anew.
     void forgetIndex() { index.clear(); }
 
     // By name or path.
@@ -51,13 +51,15 @@ public:
     bool writeMap(const std::string& path, const ValueMap& map) const;
 
 private:
-    void buildIndex() const;
+    std::string find(const std::string& name) const;
 
     std::string packagedFolder;
     std::string writablePath;
     std::vector<std::string> searchFolders;
     bool missingReported = true;
-    mutable std::unordered_map<std::string, std::string> index; // name -> path
+    // Packaged files that were found, name -> path. What is missing is asked for again each time:
+    // files arrive while the game runs.
+    mutable std::unordered_map<std::string, std::string> index;
 };
 
 Files& files();

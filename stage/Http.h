@@ -8,25 +8,27 @@
 
 namespace stage {
 
+using Headers = std::vector<std::pair<std::string, std::string>>;
+
 struct HttpRequest {
     enum class Method { Get, Post, Put, Delete };
     Method method = Method::Get;
-    std::string url;
-    std::vector<std::string> headers; // "Name: value"
-    std::string body;
+    std::string url{};
+    std::vector<std::string> headers{}; // "Name: value"
+    std::string body{};
 };
 
 struct HttpAnswer {
     bool succeeded = false; // a status from 200 to 299
     int status = 0; // 0 when the network failed
-    std::string body;
-    std::string error;
+    Headers headers{}; // with the case that the server gave them
+    std::string body{};
+    std::string error{};
 };
 
 struct TransferHandlers {
     std::function<void(std::int64_t received, std::int64_t expected)> progress;
-    // Headers with the case that the server gave them.
-    std::function<void(const std::vector<std::pair<std::string, std::string>>& headers)> succeeded;
+    std::function<void(const Headers& headers)> succeeded;
     std::function<void(int status, const std::string& error)> failed;
 };
 
@@ -35,8 +37,8 @@ struct TransferHandlers {
 class Http {
 public:
     using Handler = std::function<void(const HttpAnswer&)>;
-    // Stands in for the network: gets a request and the function that takes its answer, on any
-    // thread.
+    // Stands in for the network, file transfers included: gets a request and the function that
+    // takes its answer, on any thread. One that is dropped unanswered counts as a failure.
     using Transport = std::function<void(const HttpRequest&, std::function<void(HttpAnswer)>)>;
 
     Http();
@@ -50,8 +52,14 @@ public:
     void cancel(int transfer);
 
 private:
-    struct Worker;
-    std::shared_ptr<Worker> worker;
+    class Network;
+    class Reply;
+    struct Waiting;
+    void start(int id, HttpRequest request, const std::string& path);
+
+    std::shared_ptr<Waiting> waiting;
+    Transport transport;
+    std::unique_ptr<Network> network; // made for the first request that needs it
 };
 
 Http& http();

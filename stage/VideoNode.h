@@ -8,7 +8,7 @@
 namespace stage {
 
 // Shows a movie file. On a desktop there is no player: it reports the end right after the start.
-class VideoNode : public Node {
+class VideoNode: public Node {
 public:
     enum class Event { Playing = 0, Paused = 1, Stopped = 2, Completed = 3 };
 
