@@ -1,0 +1,33 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+class AlertViewImpl;
+
+// A question of the device's own, above the game. The completion gets the index of the pressed
+// button and owns the alert from then on: it deletes it.
+class AlertView {
+public:
+    using Completion = std::function<void(AlertView*, int button)>;
+    // The text is null when nothing was entered; valid during the call.
+    using TextCompletion = std::function<void(AlertView*, int button, const std::string* text)>;
+
+    AlertView(const std::string& title, const std::string& message, Completion completion,
+              const std::vector<std::string>& buttonTitles);
+    AlertView(const std::string& title, const std::string& message, TextCompletion completion,
+              const std::vector<std::string>& buttonTitles);
+    ~AlertView();
+
+    // Before `show`.
+    void setTextField(const std::string& text, int keyboardType);
+    void show();
+
+private:
+    std::unique_ptr<AlertViewImpl> impl;
+};
+
+// Shows an alert with one button that closes it.
+void showNotice(const std::string& title, const std::string& message, const std::string& button);

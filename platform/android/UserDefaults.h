@@ -1,0 +1,22 @@
+#pragma once
+
+#include "base/Value.h"
+
+#include <string>
+
+// The game's small memory on the device: values by key, in memory during the run and in one file
+// from one `userDefaults_Synchronize` to the next start. The flags have no meaning here.
+Value userDefaults_GetValueForKey(const std::string& key, bool flag = false);
+void userDefaults_SetValueForKey(const std::string& key, const Value& value, bool flag = false);
+void userDefaults_Synchronize();
+
+// Reads the file the first time it is called; the operations above do so themselves.
+void checkUserDefaultsInitialization();
+std::string getUserDefaultsFilename();
+// For tests: as if the game had just started.
+void forgetUserDefaults();
+
+// There is no such service on this platform.
+void iCloud_Synchronize();
+ValueMap iCloud_GetData();
+void iCloud_SetData(const ValueMap& data);
