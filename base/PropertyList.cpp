@@ -9,6 +9,12 @@
 namespace propertylist {
 namespace {
 
+bool isAllowedInXml(char32_t character)
+{
+    return character == '\t' || character == '\n' || character == '\r'
+        || (character >= 0x20 && character != 0xfffe && character != 0xffff);
+}
+
 // Reads the elements of a parsed document. Once something is wrong the whole list counts for
 // nothing: half a tuning file or half a player record does more harm than none.
 class Reader {
@@ -94,7 +100,7 @@ private:
         for (const pugi::xml_node& piece : element.children())
             text += piece.value();
         for (std::string_view rest = text; !rest.empty();)
-            refused = !takeCharacter(rest) || refused;
+            refused = !isAllowedInXml(takeCharacter(rest).value_or(0)) || refused;
         return text;
     }
 };
@@ -157,16 +163,10 @@ private:
         while (!content.empty()) {
             const std::string_view from = content;
             const auto character = takeCharacter(content);
-            if (character && isAllowed(*character))
+            if (character && isAllowedInXml(*character))
                 writeCharacter(from.substr(0, from.size() - content.size()));
         }
         ((text += "</") += element) += ">\n";
-    }
-
-    static bool isAllowed(char32_t character)
-    {
-        return character == '\t' || character == '\n' || character == '\r'
-            || (character >= 0x20 && character != 0xfffe && character != 0xffff);
     }
 
     void writeCharacter(std::string_view character)
