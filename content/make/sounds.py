@@ -12,6 +12,22 @@ RATE = 44100
 STEPS = {"C": 0, "D": 2, "E": 4, "F": 5, "G": 7, "A": 9, "B": 11}
 
 
+def line(instrument, words, step, loud=0.5, start=0.0, length=1.0, times=1):
+    """Notes one after the other, `step` seconds each: "C4 E4+G4 . A4 -" has a chord, a rest and a held note.
+    `length` is the share of its time that a note sounds."""
+    notes, at = [], start
+    for word in words.split() * times:
+        if word == "-":
+            for i, note in enumerate(notes):
+                if note[1] == last:
+                    notes[i] = (*note[:3], note[3] + step, note[4])
+        elif word != ".":
+            last = at
+            notes += [(instrument, at, float(p) if p.isdigit() else p, step * length, loud) for p in word.split("+")]
+        at += step
+    return notes
+
+
 def hertz(pitch):
     if not isinstance(pitch, str):
         return float(pitch)
@@ -43,9 +59,15 @@ def noise(length, seed):
 
 def band(sound, low, high):
     """Only the tones between two pitches."""
-    tones = np.fft.rfft(sound)
-    pitch = np.fft.rfftfreq(len(sound), 1 / RATE)
-    return np.fft.irfft(tones / (1 + (low / np.maximum(pitch, 1)) ** 4) / (1 + (pitch / high) ** 4), len(sound))
+    size = quick_size(len(sound))
+    tones = np.fft.rfft(sound, size)
+    pitch = np.fft.rfftfreq(size, 1 / RATE)
+    return np.fft.irfft(tones / (1 + (low / np.maximum(pitch, 1)) ** 4) / (1 + (pitch / high) ** 4), size)[: len(sound)]
+
+
+def quick_size(length):
+    """Transforms of any other size can take a hundred times as long."""
+    return 1 << (length - 1).bit_length()
 
 
 def bell(pitch, length):
@@ -154,9 +176,9 @@ def echoes(sound, share):
     t = clock(0.9)
     hall = np.random.default_rng(1).standard_normal(len(t)) * np.exp(-t * 6.5)
     hall[: int(0.012 * RATE)] = 0
-    size = len(sound) + len(hall)
-    wet = np.fft.irfft(np.fft.rfft(sound, size) * np.fft.rfft(hall, size), size)
+    size = quick_size(len(sound) + len(hall))
     dry = np.pad(sound, (0, len(hall)))
+    wet = np.fft.irfft(np.fft.rfft(sound, size) * np.fft.rfft(hall, size), size)[: len(dry)]
     return dry + wet / max(1e-9, np.abs(wet).max()) * np.abs(dry).max() * share
 
 
