@@ -1,6 +1,5 @@
 #pragma once
 
-#include "stage/Canvas.h"
 #include "stage/Counted.h"
 #include "stage/Geometry.h"
 
@@ -10,6 +9,8 @@
 #include <vector>
 
 namespace stage {
+
+class Texture;
 
 // One character of a font: its part of a texture and how it sits on the line, all in pixels;
 // offsets from the pen's place at the top of the line, y downwards.
@@ -21,7 +22,7 @@ struct Glyph {
 };
 
 // Characters drawn from textures: a ".fnt" file, or a font file at one size.
-class Font : public Counted {
+class Font: public Counted {
 public:
     // Null when the font doesn't define the character.
     virtual const Glyph* find(char32_t character) = 0;
@@ -30,8 +31,10 @@ public:
     bool defines(char32_t character) { return find(character) != nullptr; }
     float getLineHeight() const { return lineHeight; } // pixels
     float getBaseline() const { return baseline; } // pixels below the line's top
+    float getSize() const { return size; } // pixels that a font file was asked for, 0 if drawn
 
 protected:
+    float size = 0;
     float lineHeight = 0;
     float baseline = 0;
 };
@@ -46,6 +49,8 @@ public:
     // An unknown font gives the packaged standard one; a character that it lacks comes from the
     // packaged fallback font.
     Font* getSystemFont(const std::string& file, float sizeInPixels);
+    // The same font out of focus, for soft shadows; itself for a radius of 0.
+    Font* getBlurredFont(Font* sharp, float radiusInPixels);
     void dropUnused();
 
 private:

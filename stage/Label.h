@@ -5,6 +5,7 @@
 #include "stage/Sprite.h"
 #include "stage/TextHolder.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -13,13 +14,14 @@ namespace stage {
 // A text in one of three kinds: a system font (a font file at a size in points), a bitmap font
 // (".fnt") or a character map (a strip of cells). It accepts a text before it has a font. The
 // anchor is its middle.
-class Label : public Node, public TextHolder {
+class Label: public Node, public TextHolder {
 public:
     Label();
     ~Label() override;
     bool init() override;
     bool init(const std::string& text, const std::string& font, float size, Size box = {});
 
+    // An unknown file gives the standard font; false when that is missing too.
     bool setSystemFont(const std::string& font, float size);
     // False when it can't be loaded. The file's pixels are shown at the content scale factor.
     bool setBitmapFont(const std::string& file);
@@ -54,6 +56,8 @@ public:
     std::vector<Quad>& getQuads();
     Font* getFont() const { return font.get(); }
 
+    void setColor(Color color) override; // of all letters too
+
     void draw(Canvas& canvas) override;
 
 protected:
@@ -61,48 +65,45 @@ protected:
     // size; overrides run the base first and may then move quads and set the size.
     virtual void updateContent();
     void refresh() const; // runs updateContent when something has changed
+    void settle() const override { refresh(); }
+
+    bool wraps = true; // at the box's width
+    // The bottom left corners of the first character and of the one that would follow the last.
+    Vec2 start;
+    Vec2 end;
+    float getLineHeight() const; // points
 
 private:
     struct Layout;
+    struct Shadow {
+        bool shown = false;
+        ColorF color;
+        Vec2 offset;
+        float blurRadius = 0;
+    };
+    void setFont(Font* font, const std::string& systemFont, float size);
+    void chooseSystemFont(float size);
+    void breakLines();
+    void shrinkToBox();
+    void placeCharacters();
+    void placeShadow();
+    void placeLetters();
+
     std::unique_ptr<Layout> layout;
     std::string text;
     Ref<Font> font;
+    std::string systemFont; // the file, while the font is one
+    float systemSize = 0; // points
+    float windowScale = 0; // that the system font was chosen for
     Ref<Program> program;
     Blend blend = Blend::Normal;
     Size box;
+    TextAlign align = TextAlign::Left;
+    TextVAlign verticalAlign = TextVAlign::Top;
+    bool splitsWords = true;
+    bool shrinks = false;
+    Shadow shadow;
     bool stale = false;
-};
-
-// A text as cells of one texture strip, for numbers in drawn digits.
-class CharMapLabel : public Node, public TextHolder {
-public:
-    using Node::init;
-    // Cell sizes in pixels; kept in points.
-    bool init(const std::string& text, const std::string& file, int cellWidth, int cellHeight,
-              int first);
-    bool init(const std::string& text, Texture* texture, int cellWidth, int cellHeight, int first);
-
-    void setString(const std::string& text) override;
-    const std::string& getString() const override { return text; }
-    void setProgram(Program* program) { this->program = program; }
-    Program* getProgram() const { return program.get(); }
-    std::vector<Quad>& getQuads() { return quads; }
-
-    void draw(Canvas& canvas) override;
-
-protected:
-    // Places the quads of all characters.
-    virtual void updateAtlasValues();
-
-    float cellWidth = 0;
-    float cellHeight = 0;
-
-private:
-    std::string text;
-    int first = '0';
-    Ref<Texture> texture;
-    Ref<Program> program;
-    std::vector<Quad> quads;
 };
 
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Value.h"
 #include "stage/Canvas.h"
 #include "stage/Node.h"
 #include "stage/SpriteFrame.h"
@@ -26,6 +27,7 @@ struct ParticleSettings {
     float emissionRate = 0; // particles a second; 0 emits nothing
     Varied life;
     Varied angle; // degrees, counter-clockwise from the right
+    Vec2 position; // where they start, from the system's origin
     Vec2 positionVariance;
     Varied startSize;
     Varied endSize{sameAsStart, 0};
@@ -61,14 +63,15 @@ struct Particle {
     float life = 0; // seconds left
     float radialAcceleration = 0;
     float tangentialAcceleration = 0;
-    float angle = 0; // radius mode, radians
+    Vec2 center; // radius mode
+    float angle = 0; // radians
     float turn = 0;
     float radius = 0;
     float radiusChange = 0;
 };
 
 // Many small pictures that fly by simple rules.
-class Particles : public Node {
+class Particles: public Node {
 public:
     // Free particles stay behind when the system or an ancestor moves; grouped ones go along.
     enum class Positions { Free, Relative, Grouped };
@@ -105,14 +108,21 @@ public:
 protected:
     // New ones stand after the live ones, with their start values; fewer than asked may fit.
     virtual void addParticles(int count);
-    // Just before the quads are built.
+    // Builds the quads for the next drawing; an override may change the particles first.
     virtual void updateParticleQuads();
 
 private:
+    void readSettings(const ValueMap& map);
+    void start(Particle& particle) const;
+    void move(Particle& particle, float seconds) const;
+    // Where the system stands in the space that its particles stay in.
+    Transform getSpace() const;
+
     std::vector<Particle> particles;
     std::vector<Quad> quads;
     Ref<Texture> texture;
     Rect textureRect; // points
+    bool rectRotated = false;
     Blend blend = Blend::Normal;
     int total = 0;
     bool active = true;

@@ -20,7 +20,7 @@ public:
 
 // A line or box of text that the player types. The placeholder shows while it is empty and is
 // never its text. One field has the keyboard at a time.
-class TextField : public Label {
+class TextField: public Label {
 public:
     using Label::init;
     bool init(const std::string& placeholder, const std::string& font, float size, Size box);
@@ -31,10 +31,10 @@ public:
     void setPlaceholder(const std::string& text);
     void setTextColor(Color color);
     void setPlaceholderColor(Color color);
-    void setCursorShown(bool shown) { cursorShown = shown; }
+    void setCursorShown(bool shown) { cursorShown = shown; } // while it has the keyboard
     void setDelegate(TextFieldDelegate* delegate) { this->delegate = delegate; }
     // Enter makes a new line, or ends the typing.
-    void setMultiline(bool lines) { multiline = lines; }
+    void setMultiline(bool lines);
 
     bool attachKeyboard();
     bool detachKeyboard();
@@ -44,10 +44,15 @@ public:
     void insertText(const std::string& text);
     void deleteBackward(); // one whole character
 
+    void update(float seconds) override;
     void draw(Canvas& canvas) override;
+
+protected:
+    void updateContent() override;
 
 private:
     void showText();
+    void drawCursor(Canvas& canvas);
     std::string typed;
     std::string placeholder;
     Color textColor = Color::white;

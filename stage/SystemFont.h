@@ -1,0 +1,42 @@
+#pragma once
+
+#include "stage/FontFile.h"
+#include "stage/Fonts.h"
+#include "stage/GlyphAtlas.h"
+
+#include <functional>
+#include <memory>
+#include <unordered_map>
+
+namespace stage {
+
+// A font file at one size. Characters are drawn into the shared atlas when a text first needs
+// them. Advances are those of the outlines, so a text is as wide at every window size.
+class SystemFont: public Font {
+public:
+    // `substitute` gives the font for characters that this one lacks, or null.
+    bool init(std::shared_ptr<FontFile> file, float pixels, GlyphAtlas* atlas,
+              std::function<Font*()> substitute);
+    ~SystemFont() override;
+
+    const Glyph* find(char32_t character) override;
+    float getKerning(char32_t before, char32_t after) const override;
+    Texture* getPage(int page) const override { return atlas->getTexture(page); }
+
+private:
+    bool draw(char32_t character, Glyph& glyph);
+    bool borrow(char32_t character, Glyph& glyph);
+
+    struct Entry {
+        bool defined = false;
+        Glyph glyph;
+    };
+    std::shared_ptr<FontFile> file;
+    Ref<GlyphAtlas> atlas;
+    std::vector<int> usedPages; // one for each picture of its own
+    std::function<Font*()> substitute;
+    Ref<Font> lender; // holds the borrowed characters
+    std::unordered_map<char32_t, Entry> entries;
+};
+
+}
