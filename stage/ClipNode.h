@@ -5,7 +5,7 @@
 namespace stage {
 
 // Shows its children only inside a rectangle of its own space.
-class RectClip : public Node {
+class RectClip: public Node {
 public:
     using Node::init;
     bool init(const Rect& region);
@@ -24,8 +24,9 @@ private:
 
 // Shows its children only where another node would draw. That node stands in this one's space
 // and is never drawn itself.
-class ShapeClip : public Node {
+class ShapeClip: public Node {
 public:
+    ~ShapeClip() override;
     using Node::init;
     bool init(Node* shape);
 
@@ -38,6 +39,7 @@ public:
 
     void onEnter() override;
     void onLeft() override;
+    void cleanUp() override;
     void visit(Canvas& canvas) override;
 
 private:

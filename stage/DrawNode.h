@@ -8,7 +8,7 @@
 namespace stage {
 
 // Plain shapes, kept until they are cleared.
-class DrawNode : public Node {
+class DrawNode: public Node {
 public:
     void drawPolygon(const std::vector<Vec2>& corners, ColorF fill, float borderWidth = 0,
                      ColorF border = {});
@@ -33,7 +33,7 @@ private:
 };
 
 // A rectangle of one colour, placed by its bottom left corner.
-class ColorBox : public Node {
+class ColorBox: public Node {
 public:
     using Node::init;
     bool init(Color color, int opacity, Size size);

@@ -16,25 +16,32 @@ public:
     Painter();
     ~Painter();
 
-    // The window's frame.
+    // The window's frame: the design area as large as it fits, black around it.
     void paint(Canvas& canvas);
     // Into a picture of its own: the design-space area `area` fills width x height pixels.
-    // Rows of the result count from the top.
     Image paintToImage(Canvas& canvas, const Rect& area, int width, int height);
-    // The same into a texture that can be drawn at once; `clear` empties it first.
+    // The same into a texture that can be drawn at once, upright like any other; `clear` empties
+    // it first. The texture's pixels in memory stay as they were.
     void paintToTexture(Canvas& canvas, const Rect& area, Texture* target, ColorF clearColor,
                         bool clear);
     // What the window's frame shows right now.
     Image readFrame() const;
-    // Inside a custom function of a canvas: one pixel of what has been painted so far.
+    // The picture as the painter has it.
+    Image readTexture(const Texture& texture) const;
+    // Inside a custom function of a canvas: one pixel of what has been painted so far, counted
+    // from the bottom left of the frame or picture.
     void readPixel(int x, int y, unsigned char rgba[4]) const;
 
     // "OpenGL ES 3.2 ..." and the like.
     const std::string& getVersion() const;
+    // Of the window's last frame.
     int getDrawCallCount() const;
-    void forget(unsigned textureName);
+    // Frees the painter's copy of a texture, if the painter is still there.
+    static void forget(const GlName& texture);
 
 private:
+    struct Target;
+    struct Pass;
     struct Gl;
     std::unique_ptr<Gl> gl;
 };

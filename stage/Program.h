@@ -1,23 +1,41 @@
 #pragma once
 
 #include "stage/Counted.h"
+#include "stage/Texture.h"
 
 #include <map>
-#include <memory>
 #include <string>
 #include <unordered_map>
 #include <vector>
 
 namespace stage {
 
-// The numbers that a fragment program reads, by name: one float, or several.
-using Uniforms = std::map<std::string, std::vector<float>>;
+// The numbers that a fragment program reads, by name: one float, or several. They are read when
+// the picture is painted, so a custom function just before it may still set them.
+class Uniforms: public Counted {
+public:
+    bool init() { return true; }
+    void set(const std::string& name, std::vector<float> numbers)
+    {
+        byName[name] = std::move(numbers);
+    }
+    // Null when nobody has set them.
+    const std::vector<float>* find(const std::string& name) const
+    {
+        const auto found = byName.find(name);
+        return found == byName.end() ? nullptr : &found->second;
+    }
+
+private:
+    std::map<std::string, std::vector<float>> byName;
+};
 
 // A GL program: the standard vertex program (place, colour, place in the texture) with a fragment
 // program of its own. Attribute 0 is the position, 1 the colour, 2 the texture coordinate; the
-// varyings are `v_color` and `v_texCoord`, the texture is `u_texture`. It is compiled when it is
-// first drawn with; one that doesn't compile draws like the standard one and says so in the log.
-class Program : public Counted {
+// varyings are `v_fragmentColor` and `v_texCoord`, the texture is `u_texture`; colours come and
+// go multiplied by their opacity. It is compiled when it is first drawn with; one that doesn't
+// compile draws like the standard one and says so in the log.
+class Program: public Counted {
 public:
     bool init(std::string fragmentSource, std::string defines = "");
 
@@ -26,14 +44,13 @@ public:
     // For all who draw with the program; a sprite's own uniforms win.
     void setUniform(const std::string& name, std::vector<float> numbers)
     {
-        uniforms[name] = std::move(numbers);
+        uniforms.set(name, std::move(numbers));
     }
     const Uniforms& getUniforms() const { return uniforms; }
 
-    // The painter's own; 0 while it has none.
-    mutable unsigned glName = 0;
-
 private:
+    friend class Painter;
+    mutable GlName gl;
     std::string fragmentSource;
     std::string defines;
     Uniforms uniforms;

@@ -5,7 +5,7 @@
 namespace stage {
 
 // Shows a part of a sprite: a sector, clockwise from the top, or a bar.
-class ProgressPicture : public Node {
+class ProgressPicture: public Node {
 public:
     enum class Shape { Radial, Bar };
 

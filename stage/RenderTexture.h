@@ -7,8 +7,8 @@
 
 namespace stage {
 
-// A picture made from other nodes. Without a painter it stays empty.
-class RenderTexture : public Counted {
+// A picture made from other nodes; upright, like any other. Without a painter it stays empty.
+class RenderTexture: public Counted {
 public:
     // Sizes in points; the picture has as many pixels as the content scale factor asks.
     bool init(float width, float height);

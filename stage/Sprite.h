@@ -9,7 +9,7 @@
 namespace stage {
 
 // A picture: a frame of a sheet, a file, or a part of a texture. The anchor is its middle.
-class Sprite : public Node {
+class Sprite: public Node {
 public:
     Sprite();
     bool init() override; // shows nothing yet
@@ -38,8 +38,8 @@ public:
     bool isFlippedX() const { return flippedX; }
     bool isFlippedY() const { return flippedY; }
 
-    // Nine-slice: the middle part, in fractions of the frame. From now on the content size
-    // stretches it and the corners keep their size. An empty one ends it.
+    // Nine-slice: the middle part, in fractions of the frame from its top left corner. From now
+    // on the content size stretches it and the corners keep their size. An empty one ends it.
     void setCenterRect(const Rect& fractions);
     const Rect& getCenterRect() const { return centerRect; }
     bool isNineSlice() const { return !centerRect.isEmpty(); }
@@ -51,8 +51,13 @@ public:
     // This sprite's own numbers for its program.
     void setUniform(const std::string& name, std::vector<float> numbers)
     {
-        uniforms[name] = std::move(numbers);
+        if (!uniforms)
+            uniforms = create<Uniforms>();
+        uniforms->set(name, std::move(numbers));
     }
+    // The corners of the whole picture in this sprite's space, as it would be drawn without
+    // nine slices.
+    Quad getQuad() const;
 
     void draw(Canvas& canvas) override;
 
@@ -64,11 +69,12 @@ protected:
 
 private:
     void addNineSlices(Canvas& canvas, const Look& look) const;
+    Rect pictureBox() const;
 
-    Ref<SpriteFrame> frame;
+    mutable Ref<SpriteFrame> frame; // null: made when somebody asks
     Ref<Texture> texture;
     Ref<Program> program;
-    Uniforms uniforms;
+    Ref<Uniforms> uniforms;
     Rect textureRect;
     Vec2 trimOffset;
     Size pictureSize; // untrimmed

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Value.h"
 #include "stage/Counted.h"
 #include "stage/Geometry.h"
 #include "stage/Texture.h"
@@ -11,7 +12,7 @@ namespace stage {
 
 // A part of a sheet that is one picture. Lengths are points; the rectangle's origin is its top
 // left corner, rows counting down from the top of the sheet.
-class SpriteFrame : public Counted {
+class SpriteFrame: public Counted {
 public:
     bool init(std::string name, Rect rect, bool rotated, Vec2 offset, Size untrimmedSize,
               Texture* texture = nullptr);
@@ -46,6 +47,8 @@ public:
 
     // By full path; a missing or damaged file gives an empty table and false.
     virtual bool load(const std::string& path);
+    // From the list's content, whose numbers are pixels.
+    bool read(const ValueMap& sheet, float pixelsPerPoint);
     // Null when there is none of that name.
     SpriteFrame* find(const std::string& name) const;
     bool isEmpty() const { return frames.empty(); }

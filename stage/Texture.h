@@ -26,12 +26,18 @@ struct Image {
     bool writePng(const std::string& path) const;
 };
 
+// A GL object as the painter knows it. A name of another painter's context counts for nothing.
+struct GlName {
+    unsigned name = 0;
+    unsigned painter = 0;
+};
+
 // A picture ready for drawing. Its pixels stay in memory, so that touch tests and a new GL
 // context can use them. Sizes are pixels; in points through the view's content scale factor.
-class Texture : public Counted {
+class Texture: public Counted {
 public:
     bool init(Image image);
-    // From raw bytes; the content may be smaller than the pixels. Not premultiplied.
+    // From raw bytes, colours not premultiplied; the content may be smaller than the pixels.
     bool init(const void* bytes, std::size_t length, PixelFormat format, int width, int height,
               Size contentSize);
     ~Texture() override;
@@ -41,7 +47,6 @@ public:
     Size getContentSizeInPixels() const { return contentPixels; }
     Size getContentSize() const; // in points
     const Image& getImage() const { return image; }
-    bool isPremultiplied() const { return premultiplied; }
     // Replaces a part of the picture, (x, y) being its top left pixel; what lies outside is left
     // out. The painter takes the changed rows over before it draws with them again.
     void write(const Image& part, int x, int y);
@@ -49,18 +54,16 @@ public:
     std::uint8_t alphaAt(int x, int y) const;
     const std::string& getPath() const { return path; }
 
-    // The painter's own; 0 while it has none.
-    mutable unsigned glName = 0;
-    // Rows written since the painter last took them; none while they are equal.
-    mutable int changedTop = 0;
-    mutable int changedBottom = 0;
-
 private:
     friend class Textures;
+    friend class Painter;
     Image image;
     Size contentPixels;
-    bool premultiplied = true;
     std::string path;
+    // The painter's own notes: its copy of the picture, and the rows that it hasn't taken yet.
+    mutable GlName gl;
+    mutable int changedTop = 0;
+    mutable int changedBottom = 0;
 };
 
 // Every picture file once: the same file gives the same texture.
