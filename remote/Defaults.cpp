@@ -1,0 +1,110 @@
+#include "remote/Defaults.h"
+
+#include "base/Dates.h"
+#include "base/Paths.h"
+#include "platform/android/CurrentDevice.h"
+#include "stage/Events.h"
+#include "stage/Files.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+namespace {
+
+constexpr const char* fileName = "zumoradovel-defaults.plist";
+constexpr double secondsBetweenCampaignLooks = 60;
+
+template<class Answer>
+Answer ask(const std::function<Answer()>& source)
+{
+    return source ? source() : Answer();
+}
+
+std::string overlayName(const std::string& tag)
+{
+    return stringByDeletingPathExtension(fileName) + "[" + tag + "]."
+        + getPathExtension(fileName, true);
+}
+
+void addFrom(const std::string& path, ValueMap& values)
+{
+    if (!stage::files().exists(path))
+        return;
+    for (auto& [key, value] : stage::files().readMap(path))
+        values.insert_or_assign(key, value);
+}
+
+// What a key's special forms end in; of those that a map holds, the last one counts.
+std::array<std::string, 3> formEndings(const std::string& appVersion)
+{
+    const std::string platform = "-" + CurrentDevice::platform();
+    return {"", platform, platform + "-" + appVersion};
+}
+
+}
+
+Defaults::Defaults()
+{
+    const auto read = [this](void* data) {
+        const auto& download = *static_cast<const ValueMap*>(data);
+        std::string name;
+        map_get(download, "FileName", name);
+        if (name.find(stringByDeletingPathExtension(fileName)) != name.npos)
+            readDefaults();
+    };
+    downloads = stage::events().listen("GD_FILE_DOWNLOADED_NOTIFICATION", read);
+}
+
+Defaults::~Defaults() { stage::events().remove(downloads); }
+
+void Defaults::readDefaults()
+{
+    files = stage::files().readMap(fileName);
+    addFrom(udocs(fileName), files);
+    for (const Value& tag : ask(sources.playerTags))
+        addFrom(udocs(overlayName(tag.asString())), files);
+
+    const auto endings = formEndings(ask(sources.appVersion));
+    for (TuningKey* key : keys)
+        for (const std::string& ending : endings)
+            key->readBase(files, key->name + ending);
+}
+
+void Defaults::updateCampaignValues()
+{
+    // A clock that was set back counts as time gone by, too.
+    const double now = currentDate();
+    if (std::abs(now - campaignsAsked) <= secondsBetweenCampaignLooks
+        || ask(sources.isFindingCampaign))
+        return;
+    // Marked first: whoever finds the campaigns asks for tuning values.
+    campaignsAsked = now;
+
+    const ValueMap values = ask(sources.campaignValues);
+    const auto endings = formEndings(ask(sources.appVersion));
+    for (TuningKey* key : keys) {
+        for (const std::string& ending : endings)
+            key->readCampaign(values, key->name + ending);
+        key->isInCampaign = values.contains(key->name);
+    }
+}
+
+void Defaults::invalidateCache()
+{
+    campaignsAsked = never;
+    updateCampaignValues();
+}
+
+std::string Defaults::text(const std::string& key, std::size_t piece)
+{
+    updateCampaignValues();
+    const TuningKey* found = find(key);
+    return found ? found->text(piece) : "";
+}
+
+TuningKey* Defaults::find(const std::string& name) const
+{
+    const auto found = std::ranges::find(keys, name, &TuningKey::name);
+    return found == keys.end() ? nullptr : *found;
+}

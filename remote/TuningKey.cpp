@@ -1,0 +1,70 @@
+#include "remote/TuningKey.h"
+
+#include "base/Formats.h"
+
+namespace {
+
+std::string shown(std::int64_t amount) { return formatNum(amount); }
+
+template<class Whole>
+std::string shown(const std::vector<Whole>& amounts, std::size_t piece)
+{
+    return piece < amounts.size() ? shown(amounts[piece]) : "";
+}
+
+// Amounts and plain texts can be shown; dates, switches, factors by status and nested values have
+// no text.
+template<class Type>
+std::string textOf(const Type&, std::size_t)
+{
+    return {};
+}
+std::string textOf(int amount, std::size_t) { return shown(amount); }
+std::string textOf(float amount, std::size_t) { return shown(Value(amount).asInt64()); }
+std::string textOf(const std::string& text, std::size_t) { return text; }
+std::string textOf(const std::vector<int>& amounts, std::size_t piece)
+{
+    return shown(amounts, piece);
+}
+std::string textOf(const std::vector<std::int64_t>& amounts, std::size_t piece)
+{
+    return shown(amounts, piece);
+}
+
+}
+
+TuningKey::TuningKey(std::vector<TuningKey*>& table, const char* name): name(name)
+{
+    table.push_back(this);
+}
+
+template<class Type>
+void Tuned<Type>::readBase(const ValueMap& values, const std::string& form)
+{
+    map_get(values, form, base);
+}
+
+template<class Type>
+void Tuned<Type>::readCampaign(const ValueMap& values, const std::string& form)
+{
+    map_get(values, form, campaign);
+}
+
+template<class Type>
+std::string Tuned<Type>::text(std::size_t piece) const
+{
+    return textOf(inForce(), piece);
+}
+
+template class Tuned<bool>;
+template class Tuned<int>;
+template class Tuned<std::int64_t>;
+template class Tuned<float>;
+template class Tuned<double>;
+template class Tuned<std::string>;
+template class Tuned<std::vector<int>>;
+template class Tuned<std::vector<std::int64_t>>;
+template class Tuned<std::vector<float>>;
+template class Tuned<std::vector<std::string>>;
+template class Tuned<ValueList>;
+template class Tuned<ValueMap>;
