@@ -23,13 +23,12 @@ def jobs(tables):
         phone = {frame: share for frame, (_, share) in rows.items()}
         plain = {frame: row for frame, (row, _) in rows.items()}
         for device in pictures.DEVICES:
-            yield f"{name} {device}", pictures.make_sheet, (name, device, plain, phone)
-    for name, (row, phone, variants) in tables.pictures.items():
-        for device, file in pictures.names_of(name, variants):
-            yield file, pictures.make_picture, (file, device, row, phone)
+            yield f"{name} {device}", pictures.make_sheet, (name, device, plain, phone, name in tables.whole)
+    for name, (row, phone, plain) in tables.pictures.items():
+        for device in pictures.DEVICES:
+            yield f"{name} {device}", pictures.make_picture, (name, device, row, phone, plain)
     for name, options in tables.fonts.items():
-        for device in pictures.DEVICES if options.get("variants") else ("phone",):
-            yield f"{name} {device}", fonts.make_font, (name, device, options)
+        yield name, fonts.make_font, (name, options)
     for name, values in tables.particles.items():
         yield name, particles.make_particles, (name, values)
     for name, tune in tables.sounds.items():

@@ -16,7 +16,7 @@ class Design:
 
     def __init__(self):
         self.sheets, self.pictures, self.fonts, self.particles, self.sounds, self.texts = {}, {}, {}, {}, {}, {}
-        self.copies, self.lists, self.twice = {}, {}, []
+        self.copies, self.lists, self.whole, self.twice = {}, {}, set(), []
 
     def put(self, table, name, value, what):
         if name in table:
@@ -27,17 +27,20 @@ class Design:
 design = Design()
 
 
-def sheet(name, rows, phone=0.5):
+def sheet(name, rows, phone=0.5, whole=False):
     """A sheet of frames: {frame name: (width, height, look)}. Several tables may add rows to one sheet. A button's
-    "%s" stands for its states: up, pressed ("d"), disabled ("x"), made from the one look."""
+    "%s" stands for its states: up, pressed ("d"), disabled ("x"), made from the one look. Frames of a `whole` sheet
+    keep their margins."""
     frames = design.sheets.setdefault(name, {})
+    if whole:
+        design.whole.add(name)
     for frame, row in rows.items():
         design.put(frames, frame, (row, phone), f"{name}: frame")
 
 
-def picture(name, width, height, look, phone=0.5, variants=None):
-    """A single PNG or JPEG file. `variants`: {device: suffix}, where the code asks for other names than usual."""
-    design.put(design.pictures, name, ((width, height, look), phone, variants), "picture")
+def picture(name, width, height, look, phone=0.5, plain=None):
+    """A single PNG or JPEG file. `plain`: the device whose picture also goes by the bare name."""
+    design.put(design.pictures, name, ((width, height, look), phone, plain), "picture")
 
 
 def font(name, **options):

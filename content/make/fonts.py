@@ -28,7 +28,7 @@ DIGITAL = {
 }
 
 
-def make_font(folder, name, device, options):
+def make_font(folder, name, options):
     glyphs = digital(**options) if options.get("digital") else lettered(**options)
     return write_font(folder, name, glyphs, **{k: options[k] for k in ("size", "face") if k in options})
 

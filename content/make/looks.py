@@ -585,3 +585,57 @@ def reflected(c, whole, share=0.35, strength=0.35):
     below = own.pixels[::-1][:rows, :columns]
     fade = np.linspace(strength, 0, len(below), dtype=np.float32)[:, None, None]
     c.pixels[: len(below), : below.shape[1]] += below * fade
+
+
+# --- whole screens
+
+
+@look
+def by_device(c, tablet, phone):
+    """Where the two layouts differ in more than their size."""
+    (phone if c.device == "phone" else tablet)(c)
+
+
+@look
+def backdrop(c, top, foot, light=AZURE, glow=0.5, rays=0.0, stars=60, y=0.42, seed=1):
+    """A wide background: a deep ramp, light from the middle, beams, and points of light out of focus."""
+    c.fill(s.box(0, 0, c.w, c.h), ((0, rgb(top)), (1, rgb(foot))))
+    area = c.area(s.box(0, 0, c.w, c.h), 0)
+    u, v = (area.across() - 0.5) * 2, (area.down() - y) * 2 * c.h / c.w
+    far = np.sqrt(u * u + v * v)
+    c.lay(area, light, np.clip(1 - far / 1.15, 0, 1) ** 2 * glow)
+    if rays:
+        turn = np.arctan2(v, u)
+        beam = np.clip(np.cos(turn * 11 + 0.7) * 0.6 + np.cos(turn * 17 + 2) * 0.4, 0, 1) ** 2
+        c.lay(area, light, beam * np.clip(1.25 - far, 0, 1) * rays, add=True)
+    draw = np.random.default_rng(seed)
+    for _ in range(stars):
+        x, low, size = draw.uniform(0, c.w), draw.uniform(0, c.h), c.h * draw.choice((0.006, 0.012, 0.026, 0.05), p=(0.5, 0.3, 0.14, 0.06))
+        tone = mix(light, WHITE, draw.uniform(0.1, 0.8))
+        c.fill(s.oval(x, low, size), tone, draw.uniform(0.08, 0.3), size * 0.25)
+        if size < c.h * 0.01:
+            c.fill(s.star(4, 0.1, size * 3, 0, x=x, y=low), WHITE, draw.uniform(0.2, 0.7), size * 0.12)
+
+
+@look
+def strewn(c, motif, count=22, size=0.11, alpha=0.16, seed=2):
+    """A quiet pattern of a shape, to give a background its theme."""
+    draw = np.random.default_rng(seed)
+    side = c.h * size
+    columns = round(math.sqrt(count * c.w / c.h))
+    rows = -(-count // columns)
+    for row in range(rows):
+        for column in range(columns):
+            x = (column + 0.5 + (row % 2) * 0.5) / (columns + 0.5) * c.w + draw.uniform(-0.2, 0.2) * side
+            y = (row + 0.5) / rows * c.h + draw.uniform(-0.2, 0.2) * side
+            k = c.part(x - side / 2, y - side / 2, side, side, draw.uniform(-25, 25), HUNDRED)
+            k.fill(motif, WHITE, alpha * draw.uniform(0.6, 1))
+            k.line(motif, WHITE, 3, alpha)
+
+
+@look
+def vignette(c, strength=0.6):
+    """Darker towards the corners."""
+    area = c.area(s.box(0, 0, c.w, c.h), 0)
+    u, v = area.across() * 2 - 1, area.down() * 2 - 1
+    c.lay(area, INK, np.clip((u * u + v * v) / 2, 0, 1) ** 1.4 * strength)

@@ -10,8 +10,9 @@ import numpy as np
 from make.canvas import Canvas
 
 GAP = 2
-# What the devices ask for: the suffix of the file, the shares of the tablet's size, and pixels for a point.
-DEVICES = {"phone": ("-hd", 2), "tablet": ("-ipad-hd", 2)}
+SCALE = 2  # pixels for a point: every screen is a high-density one
+# The suffixes that the devices ask for: of sheets, and of single pictures, whose names are made in two ways.
+DEVICES = {"phone": ("-hd", "-wd-hd"), "tablet": ("-ipad-hd",)}
 STATES = {"u": lambda look: look, "d": lambda look: look.pressed(), "x": lambda look: look.dull()}
 
 
@@ -22,11 +23,10 @@ def frames_of(rows):
             yield name, name % state if state else name, (*row[:2], change(row[2]), *row[3:]) if state else row
 
 
-def names_of(name, variants=None):
-    """The files of a single picture: "back.jpg" is "back-hd.jpg" for one device and "back-ipad-hd.jpg" for the other."""
+def names_of(name, device, plain):
+    """A single picture's files for a device; `plain` pictures are asked for without a suffix, too."""
     stem, dot, extension = name.rpartition(".")
-    for device, (suffix, _) in DEVICES.items():
-        yield device, stem + (variants or {}).get(device, suffix) + dot + extension
+    return [stem + suffix + dot + extension for suffix in DEVICES[device] + (("",) if plain == device else ())]
 
 
 def size_on(device, row, phone):
@@ -34,15 +34,13 @@ def size_on(device, row, phone):
     width, height, _, *own = row
     if device == "tablet":
         return width, height
-    if own and isinstance(own[0], tuple):
-        return own[0]
-    share = own[0] if own else phone
-    return width * share, height * share
+    phone = own[0] if own else phone
+    return phone if isinstance(phone, tuple) else (width * phone, height * phone)
 
 
-def drawn(look, size, scale):
-    canvas = Canvas(*size, scale)
-    look(canvas)
+def drawn(device, row, phone):
+    canvas = Canvas(*size_on(device, row, phone), SCALE, device)
+    row[2](canvas)
     return canvas.bytes()
 
 
@@ -129,23 +127,28 @@ def write_jpeg(path, pixels, quality=90):
     library.tjDestroy(handle)
 
 
-def make_picture(folder, name, device, row, phone):
+def make_picture(folder, name, device, row, phone, plain):
     """One file for itself, in the form of its name: PNG or JPEG."""
-    pixels = drawn(row[2], size_on(device, row, phone), DEVICES[device][1])
-    path = folder / name
-    (write_jpeg if name.endswith(".jpg") else write_png)(path, pixels)
-    return [name]
+    names = names_of(name, device, plain)
+    path = folder / names[0]
+    path.unlink(missing_ok=True)
+    (write_jpeg if name.endswith(".jpg") else write_png)(path, drawn(device, row, phone))
+    for other in names[1:]:
+        (folder / other).unlink(missing_ok=True)
+        (folder / other).hardlink_to(path)
+    return names
 
 
-def make_sheet(folder, name, device, rows, phone):
-    """A sheet in one device's size. Tall frames lie on their side where that packs better."""
+def make_sheet(folder, name, device, rows, phone, whole):
+    """A sheet in one device's size. Frames lose their empty margins, and tall ones lie on their side; in a `whole`
+    sheet they don't, because the code cuts them out by their rectangles."""
     frames = []
     for button, frame, row in frames_of(rows):
-        pixels = drawn(row[2], size_on(device, row, phone[button]), DEVICES[device][1])
-        cut, left, top = trimmed(pixels)
+        pixels = drawn(device, row, phone[button])
+        cut, left, top = (pixels, 0, 0) if whole else trimmed(pixels)
         height, width = pixels.shape[:2]
         offset = left + cut.shape[1] / 2 - width / 2, height / 2 - top - cut.shape[0] / 2
-        turned = cut.shape[0] > 2.2 * cut.shape[1] and cut.shape[0] > 60
+        turned = not whole and cut.shape[0] > 2.2 * cut.shape[1] and cut.shape[0] > 60
         frames.append((frame, np.rot90(cut, -1) if turned else cut, offset, (width, height), turned))
     places, width, height = best_packed([(p.shape[1] + GAP, p.shape[0] + GAP) for _, p, *_ in frames])
     sheet = np.zeros((height + GAP, width + GAP, 4), np.uint8)
