@@ -1,0 +1,33 @@
+#pragma once
+
+#include <bitset>
+#include <cstddef>
+#include <cstdint>
+#include <stdexcept>
+#include <utility>
+
+// A set of window cells: cell (column c, row r) is bit c + r x the window's width. A window holds
+// at most 80.
+using CellSet = std::bitset<80>;
+
+// The column and the row of a cell, both from 0.
+using Cell = std::pair<char, char>;
+
+// A set of symbol ids. Id 0 means no symbol.
+using SymbolSet = std::bitset<256>;
+
+template<std::size_t size>
+void setBit(std::bitset<size>& bits, std::size_t bit)
+{
+    if (bit >= size)
+        throw std::out_of_range("bitset set argument out of range");
+    bits[bit] = true;
+}
+
+template<std::size_t size>
+void resetBit(std::bitset<size>& bits, std::size_t bit)
+{
+    if (bit >= size)
+        throw std::out_of_range("bitset reset argument out of range");
+    bits[bit] = false;
+}
