@@ -12,13 +12,12 @@ class Node;
 // Whoever runs an action (the stage, a sequence, another class by hand) calls `startWithTarget`
 // once, then `step` with the time of each frame and `isDone` after it, once per step; when that
 // answers true, `stop`. Overrides run the base as well.
-class Action : public Counted {
+class Action: public Counted {
 public:
     static constexpr int noTag = -1;
 
     bool init() { return true; }
     virtual void startWithTarget(Node* target);
-    // By default it passes the time on as a fraction; see IntervalAction.
     virtual void step(float seconds);
     // Puts the target where it belongs at t, from 0 to 1 (easing may leave that range).
     virtual void update(float t);
@@ -39,7 +38,7 @@ private:
 };
 
 // An action that takes a known time, so that sequences and groups can play it.
-class FiniteTimeAction : public Action {
+class FiniteTimeAction: public Action {
 public:
     bool init(float duration)
     {
@@ -48,6 +47,9 @@ public:
     }
     float getDuration() const { return duration; }
     void setDuration(float seconds) { duration = seconds; }
+    // What sequences and groups call: puts the target where it belongs so many seconds after the
+    // start. Actions made of others need the time itself, as a part of an endless one is nothing.
+    virtual void updateAt(double seconds);
     // The same way back; null where there is none.
     virtual FiniteTimeAction* reverse() const { return nullptr; }
 
@@ -56,7 +58,7 @@ protected:
 };
 
 // Done in its first step, which delivers t = 1.
-class InstantAction : public FiniteTimeAction {
+class InstantAction: public FiniteTimeAction {
 public:
     bool init() { return true; }
     void step(float seconds) override;
@@ -65,17 +67,17 @@ public:
 
 // Runs its `update` from t = 0, in the first step, to exactly t = 1 in the last. Elapsed time and
 // duration may be written while it runs; t is worked out from them anew in each frame.
-class IntervalAction : public FiniteTimeAction {
+class IntervalAction: public FiniteTimeAction {
 public:
     void startWithTarget(Node* target) override;
     void step(float seconds) override;
     bool isDone() override;
 
-    float getElapsed() const { return elapsed; }
+    float getElapsed() const { return static_cast<float>(elapsed); }
     void setElapsed(float seconds) { elapsed = seconds; }
 
 protected:
-    float elapsed = 0;
+    double elapsed = 0; // exact also after days of an endless repeat
 
 private:
     bool firstStep = true;

@@ -19,6 +19,7 @@ public:
     {
         if (--holders == 0) {
             holders = beingDestroyed; // whoever holds it during its own destruction does no harm
+            const_cast<Counted*>(this)->lastHolderLeft();
             delete this;
         }
     }
@@ -27,6 +28,8 @@ public:
 protected:
     Counted() = default;
     virtual ~Counted() = default;
+    // Just before the destruction, while the object is still whole.
+    virtual void lastHolderLeft() {}
 
 private:
     static constexpr int beingDestroyed = 1 << 30;
@@ -38,24 +41,16 @@ template<class T>
 class Ref {
 public:
     Ref() = default;
-    Ref(std::nullptr_t) { }
-    Ref(T* object)
-        : object(object)
+    Ref(std::nullptr_t) {}
+    Ref(T* object): object(object)
     {
         if (object)
             object->retain();
     }
-    Ref(const Ref& other)
-        : Ref(other.object)
-    {
-    }
-    Ref(Ref&& other) noexcept
-        : object(std::exchange(other.object, nullptr))
-    {
-    }
+    Ref(const Ref& other): Ref(other.object) {}
+    Ref(Ref&& other) noexcept: object(std::exchange(other.object, nullptr)) {}
     template<class Derived>
-    Ref(const Ref<Derived>& other)
-        : Ref(other.get())
+    Ref(const Ref<Derived>& other): Ref(other.get())
     {
     }
     ~Ref()

@@ -15,7 +15,7 @@ class Touch;
 // Hears one finger at a time. `began` answering true claims the touch: only its claimers see the
 // rest, and a claimer that swallows keeps later listeners from being asked. The functions may be
 // replaced at any time.
-class TouchListener : public Counted {
+class TouchListener: public Counted {
 public:
     bool init() { return true; }
 
@@ -41,10 +41,7 @@ enum class Key : int {
 
 class KeyEvent {
 public:
-    explicit KeyEvent(Key key)
-        : key(key)
-    {
-    }
+    explicit KeyEvent(Key key): key(key) {}
     const Key key;
     void stop() { stopped = true; }
     bool isStopped() const { return stopped; }
@@ -53,7 +50,7 @@ private:
     bool stopped = false;
 };
 
-class KeyListener : public Counted {
+class KeyListener: public Counted {
 public:
     bool init() { return true; }
 
@@ -62,7 +59,7 @@ public:
 };
 
 // Hears a named event of the game's own.
-class EventListener : public Counted {
+class EventListener: public Counted {
 public:
     bool init(std::string name, std::function<void(void* data)> heard)
     {
@@ -116,6 +113,8 @@ public:
 
     void pressKey(Key key);
     void releaseKey(Key key);
+
+    void clear();
 
 private:
     bool enabled = true;

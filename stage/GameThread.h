@@ -20,4 +20,7 @@ void becomeGameThread();
 // Runs what was posted before this call. The stage calls it first in every frame.
 void runPostedWork();
 
+// A stage that ends takes along what still waited for it.
+void dropPostedWork();
+
 }

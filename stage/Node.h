@@ -18,7 +18,7 @@ class Canvas;
 // Children count from the bottom left corner of their parent's content box, whatever its anchor.
 // The drawing, the conversions and the actions read the node's own fields, never the virtual
 // getters, which a subclass may answer as it likes.
-class Node : public Counted {
+class Node: public Counted {
 public:
     Node();
     ~Node() override;
@@ -83,8 +83,10 @@ public:
 
     // The family. The parent holds its children; they stand in drawing order: by z, then by the
     // order of adding.
-    void addChild(Node* child) { addChild(child, child->getLocalZ()); }
+    // Adding null does nothing: a picture that is missing leaves its place empty.
+    void addChild(Node* child) { addChild(child, child ? child->getLocalZ() : 0); }
     virtual void addChild(Node* child, int z);
+    // Names the child and adds it by the operation above.
     virtual void addChild(Node* child, int z, const std::string& name);
     Node* getChildByName(const std::string& name) const;
     Node* getChildByTag(int tag) const;
@@ -145,9 +147,11 @@ public:
     virtual void visit(Canvas& canvas);
 
 protected:
+    void lastHolderLeft() override;
+
     // For nodes that work out their size late: brings the fields below up to date. Runs before
     // a transform is made from them.
-    virtual void settle() const { }
+    virtual void settle() const {}
 
     Vec2 position;
     float positionZ = 0;
@@ -164,7 +168,11 @@ protected:
     bool cascadesOpacity = false;
 
 private:
-    void detach(Ref<Node> child, bool cleanUp);
+    friend class ActionRunner;
+    friend class Timers;
+    friend class Events;
+
+    void letGo(const Ref<Node>& child, bool cleanUp);
     void insertInOrder(Ref<Node> child);
 
     std::string name;
@@ -172,7 +180,14 @@ private:
     int localZ = 0;
     float globalZ = 0;
     bool running = false;
+    bool entered = false; // running, and the scene's own transition has ended
+    // Kept by the action runner, the timers and the events, so that idle nodes cost them nothing.
+    bool actionsWait = true;
+    bool timersWait = true;
+    int actionCount = 0;
+    int timerCount = 0;
     bool updating = false;
+    mutable int listenerCount = 0;
     Node* parent = nullptr;
     std::vector<Ref<Node>> children;
 };

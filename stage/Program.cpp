@@ -1,5 +1,7 @@
 #include "stage/Program.h"
 
+#include "stage/Stage.h"
+
 namespace stage {
 namespace {
 
@@ -30,6 +32,8 @@ bool Program::init(std::string fragmentSource, std::string defines)
     this->defines = std::move(defines);
     return true;
 }
+
+Programs& programs() { return *Stage::current().programsPart; }
 
 Programs::Programs()
     : standard(create<Program>(standardSource)), grayScale(create<Program>(grayScaleSource))

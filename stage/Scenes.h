@@ -7,8 +7,10 @@
 
 namespace stage {
 
+class Transition;
+
 // A screen: the root of what is shown. Its size is that of the design area.
-class Scene : public Node {
+class Scene: public Node {
 public:
     bool init() override;
 };
@@ -47,9 +49,16 @@ public:
     // The stage calls it after all callbacks of a frame.
     void changeIfAsked();
     void draw(Canvas& canvas);
+    // Everything leaves and is cleaned up.
+    void clear();
 
 private:
-    void setNext(Scene* scene);
+    friend class Transition;
+    bool holds(const Scene* scene) const;
+    void take();
+    void settleTransition();
+    void endTransition(Transition* transition);
+    void setNext(Scene* scene, bool cleansUpLeaving);
 
     std::vector<Ref<Scene>> stack;
     std::vector<Ref<Scene>> leaving; // taken off the stack in this frame, cleaned up at the change

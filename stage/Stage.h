@@ -8,6 +8,7 @@ namespace stage {
 
 class ActionRunner;
 class Audio;
+class Canvas;
 class Events;
 class Files;
 class Fonts;
@@ -82,6 +83,7 @@ public:
 
 private:
     void runFrame(float seconds);
+    void paint();
 
     bool animating = true;
     bool timeSkipped = true;
@@ -114,6 +116,7 @@ private:
     std::unique_ptr<Audio> audioPart;
     std::unique_ptr<Http> httpPart;
     std::unique_ptr<Painter> painter;
+    std::unique_ptr<Canvas> canvas;
     std::unique_ptr<Scenes> scenesPart;
 };
 

@@ -3,6 +3,7 @@
 #include "base/Log.h"
 #include "stage/Files.h"
 #include "stage/Painter.h"
+#include "stage/Stage.h"
 #include "stage/View.h"
 
 #include <algorithm>
@@ -155,6 +156,8 @@ std::uint8_t Texture::alphaAt(int x, int y) const
         return 0;
     return image.pixels[(static_cast<std::size_t>(y) * image.width + x) * 4 + 3];
 }
+
+Textures& textures() { return *Stage::current().texturesPart; }
 
 Texture* Textures::get(const std::string& file)
 {

@@ -39,12 +39,19 @@ public:
     void cancel(const void* target, const std::string& key);
     void cancelAll(const void* target);
 
+    // A frame begins: what is set from here to the timers' own turn is new in this frame and
+    // waits for the next one.
+    void beginFrame();
+    // Calls what is due, then takes the nodes' own steps.
     void step(float seconds);
+    void clear();
 
 private:
     friend class Node;
-    // For nodes: the target's timers, present and coming, stand still or run.
-    void setPaused(const void* target, bool paused);
+    void add(const void* target, Node* node, const std::string& key, Tick tick, float interval,
+             int repeats, float delay);
+    void setUpdating(Node* node, bool updating);
+
     struct Table;
     std::unique_ptr<Table> table;
 };

@@ -11,7 +11,7 @@ namespace stage {
 // scene enters; at the end the outgoing one leaves, the incoming one becomes the running scene
 // and input is on again, whatever it was before. A pushed transition leaves the outgoing scene on
 // the stack, visible again when it is revealed.
-class Transition : public Scene {
+class Transition: public Scene {
 public:
     virtual bool initWithDuration(float seconds, Scene* incoming);
 
@@ -30,14 +30,16 @@ protected:
     void finish();
 
 private:
+    friend class Scenes;
     Ref<Scene> incoming;
     Ref<Scene> outgoing;
     float duration = 0;
+    bool hasEntered = false;
     bool finished = false;
 };
 
 // Through a colour: the outgoing scene in the first half, the incoming one in the second.
-class FadeTransition : public Transition {
+class FadeTransition: public Transition {
 public:
     bool init(float seconds, Scene* incoming, Color through = Color::black);
     void onEnter() override;

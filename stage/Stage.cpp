@@ -1,0 +1,142 @@
+#include "stage/Stage.h"
+
+#include "base/Log.h"
+#include "stage/ActionRunner.h"
+#include "stage/Audio.h"
+#include "stage/Canvas.h"
+#include "stage/Counted.h"
+#include "stage/Events.h"
+#include "stage/Files.h"
+#include "stage/Fonts.h"
+#include "stage/GameThread.h"
+#include "stage/Http.h"
+#include "stage/Painter.h"
+#include "stage/Program.h"
+#include "stage/Scenes.h"
+#include "stage/Texture.h"
+#include "stage/Timers.h"
+#include "stage/View.h"
+
+#include <stdexcept>
+#include <utility>
+
+namespace stage {
+namespace {
+
+Stage* theStage = nullptr;
+
+}
+
+Stage& Stage::current() { return *theStage; }
+bool Stage::exists() { return theStage != nullptr; }
+
+Stage::Stage(Setup setup)
+{
+    theStage = this;
+    becomeGameThread();
+    filesPart
+        = std::make_unique<Files>(std::move(setup.packagedFiles), std::move(setup.writablePath));
+    viewPart = std::make_unique<View>();
+    eventsPart = std::make_unique<Events>();
+    timersPart = std::make_unique<Timers>();
+    actionsPart = std::make_unique<ActionRunner>();
+    programsPart = std::make_unique<Programs>();
+    texturesPart = std::make_unique<Textures>();
+    fontsPart = std::make_unique<Fonts>();
+    audioPart = std::make_unique<Audio>(setup.silent);
+    httpPart = std::make_unique<Http>();
+    scenesPart = std::make_unique<Scenes>();
+}
+
+// Nodes on their way out still reach for the parts, so whatever may hold nodes is emptied while
+// all parts stand.
+Stage::~Stage()
+{
+    scenesPart->clear();
+    httpPart.reset();
+    dropPostedWork();
+    actionsPart->clear();
+    timersPart->clear();
+    eventsPart->clear();
+    releaseFrameObjects();
+    releaseFrameObjects(); // what the first round made
+    canvas.reset();
+    scenesPart.reset();
+    painter.reset();
+    audioPart.reset();
+    fontsPart.reset();
+    texturesPart.reset();
+    programsPart.reset();
+    theStage = nullptr;
+}
+
+void Stage::step(float seconds)
+{
+    if (!animating)
+        return;
+    const Turn turn = [this, seconds] { runFrame(seconds); };
+    if (turnGuard)
+        turnGuard(turn);
+    else
+        turn();
+}
+
+// The order is part of what the game relies on:
+// - actions before timers: a closed dialog leaves by an action, and a timer that is due in the
+//   same frame opens the next one and must find it gone;
+// - the scene change after both: whoever asks for it goes on using the old scene, while a timer
+//   set for the next frame finds the new one;
+// - the release last: what a maker handed out in this frame is safe until everything has run.
+// Input comes in between the frames, in the view.
+void Stage::runFrame(float seconds)
+{
+    const float passed = std::exchange(timeSkipped, false) ? 0 : seconds;
+    const float scaled = passed * timeScale;
+    timersPart->beginFrame();
+    runPostedWork();
+    actionsPart->step(scaled);
+    timersPart->step(scaled);
+    scenesPart->changeIfAsked();
+    audioPart->step(passed);
+    if (painter)
+        paint();
+    releaseFrameObjects();
+    ++frameNumber;
+}
+
+void Stage::paint()
+{
+    canvas->clear();
+    scenesPart->draw(*canvas);
+    painter->paint(*canvas);
+}
+
+void Stage::stopAnimation() { animating = false; }
+
+void Stage::startAnimation()
+{
+    if (!std::exchange(animating, true))
+        skipNextTimeStep();
+}
+
+void Stage::attachPainter()
+{
+    const bool isNewContext = painter != nullptr;
+    painter.reset();
+    painter = std::make_unique<Painter>();
+    if (!canvas)
+        canvas = std::make_unique<Canvas>();
+    if (isNewContext)
+        eventsPart->dispatch("event_renderer_recreated");
+}
+
+void Stage::detachPainter() { painter.reset(); }
+
+void Stage::purgeCachedData()
+{
+    fontsPart->dropUnused();
+    texturesPart->dropUnused();
+    filesPart->forgetIndex();
+}
+
+}

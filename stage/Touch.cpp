@@ -1,0 +1,12 @@
+#include "stage/Touch.h"
+
+#include "stage/View.h"
+
+namespace stage {
+
+Vec2 Touch::getLocationInView() const
+{
+    return {current.x, view().getDesignSize().height - current.y};
+}
+
+}
