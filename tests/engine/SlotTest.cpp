@@ -119,7 +119,7 @@ TEST_F(SlotTest, AVoidWinPlayIsDrawnAgainUntilItWinsNothing)
     }
     // Where every stop pays it gives up after 50 spins of three draws each.
     fill(slot.reelAt(0), "AAA");
-    fill(slot.reelAt(1), "B");
+    fill(slot.reelAt(1), "BBBB");
     own.game.setSeed(9);
     Game expected;
     expected.setSeed(9);
