@@ -18,7 +18,7 @@ namespace {
 constexpr int windowWidth = 2400;
 constexpr int windowHeight = 1600;
 
-// One window and context serve all tests of a program.
+// One window and context serve all tests of a program; they go with it.
 class Window {
 public:
     static void open() { static const Window window; }
@@ -39,13 +39,6 @@ private:
         context = window ? SDL_GL_CreateContext(window) : nullptr;
         if (!context)
             throw std::runtime_error(SDL_GetError());
-    }
-
-    ~Window()
-    {
-        SDL_GL_DeleteContext(context);
-        SDL_DestroyWindow(window);
-        SDL_Quit();
     }
 };
 
