@@ -1,0 +1,5 @@
+package android.content;
+
+// What a phone hands to its services so that they know which app asks.
+public class Context {
+}

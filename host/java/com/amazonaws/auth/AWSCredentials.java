@@ -1,0 +1,5 @@
+package com.amazonaws.auth;
+
+// What opens the storage.
+public interface AWSCredentials {
+}

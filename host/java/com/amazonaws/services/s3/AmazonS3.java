@@ -1,0 +1,5 @@
+package com.amazonaws.services.s3;
+
+// The road to a storage.
+public interface AmazonS3 {
+}

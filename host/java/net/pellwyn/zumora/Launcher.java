@@ -1,0 +1,68 @@
+package net.pellwyn.zumora;
+
+import java.awt.GraphicsEnvironment;
+import java.io.IOException;
+import java.net.URLDecoder;
+import java.nio.charset.StandardCharsets;
+import java.nio.file.Path;
+import java.util.HashMap;
+import java.util.Map;
+import net.pellwyn.zumora.backend.Settings;
+
+// Starts and ends the app as the phone would. Two system properties belong to it: "zumora.settings",
+// the settings file of the build, and "zumora.files", the folder for everything that is kept.
+public final class Launcher {
+    private static ZumoraActivity activity;
+    private static Services services;
+
+    private Launcher() { }
+
+    // Loads the game's library and brings up the activity. The engine may be launched after that.
+    public static synchronized ZumoraActivity start(String library) throws IOException {
+        System.load(library);
+        return create();
+    }
+
+    // The activity alone, when the library is loaded.
+    static synchronized ZumoraActivity create() throws IOException {
+        String settings = System.getProperty("zumora.settings", "");
+        services = new Services(
+            settings.isEmpty() ? new Settings(Map.of()) : Settings.read(Path.of(settings)),
+            Path.of(System.getProperty("zumora.files", System.getProperty("user.home")
+                + "/.local/share/zumoradovel/phone")),
+            GraphicsEnvironment.isHeadless() ? new ScriptedScreen() : new DesktopScreen());
+        activity = new ZumoraActivity(services);
+        activity.nativeOnCreate(activity);
+        return activity;
+    }
+
+    // After the engine has ended. What the game asked for before is still done.
+    public static synchronized void stop() throws IOException, InterruptedException {
+        activity.nativeOnDestroy();
+        services.stop();
+    }
+
+    // The port on this machine where the game's hosts answer.
+    public static synchronized int webPort() {
+        return services.web.port();
+    }
+
+    // A link such as "zumoradovel://open?p=CODE" that the player followed into the game.
+    public static synchronized void openLink(String link) {
+        Map<String, Object> data = new HashMap<>();
+        for (String pair : link.substring(link.indexOf('?') + 1).split("&")) {
+            String[] parts = pair.split("=", 2);
+            if (parts.length == 2)
+                data.put(parts[0], URLDecoder.decode(parts[1], StandardCharsets.UTF_8));
+        }
+        activity.setUrlData(data);
+    }
+
+    static Services services() {
+        return services;
+    }
+
+    static ZumoraActivity activity() {
+        return activity;
+    }
+}

@@ -1,0 +1,90 @@
+package net.pellwyn.zumora;
+
+import com.parse.ParseException;
+import java.io.IOException;
+import java.util.HashMap;
+import java.util.Map;
+import net.pellwyn.zumora.backend.Json;
+
+// What a test does to the phone and reads from it. Everything is a text or a number, so that a test
+// of the game can call it through JNI as well.
+public final class Script {
+    private Script() { }
+
+    // How the next answer of a call goes: "late", "twice", "silent", "error 100 some text". With
+    // "done " before it the work is done, but the answer doesn't tell. A call goes by the name of the
+    // activity's or a helper's method; for a cloud function it is "parse_CallFunc currentDate".
+    public static void plan(String call, String plan) {
+        Launcher.services().answers.plan(call, plan);
+    }
+
+    // The late answers arrive.
+    public static void release() {
+        Launcher.services().answers.release();
+    }
+
+    // Returns once everything asked for so far has been answered.
+    public static void settle() throws InterruptedException {
+        Launcher.services().answers.settle();
+    }
+
+    // What the services that only listen were told, oldest first: lines like "ga_login(Facebook)".
+    public static String[] calls(String start) {
+        return Launcher.services().calls.of(start);
+    }
+
+    // The open alerts, oldest first: title, message and buttons, a line each.
+    public static String[] alerts() {
+        return screen().alerts();
+    }
+
+    // Presses a button of the alert that has been open longest, or of the next one.
+    public static void press(int button, String text) {
+        screen().press(button, text);
+    }
+
+    // The next question of a service is answered by that button: "iap_purchase", "Pay later".
+    public static void choose(String call, String button) {
+        screen().prepare(call, button);
+    }
+
+    // False when no movie can be closed now.
+    public static boolean pressCloseButton() {
+        return screen().pressCloseButton();
+    }
+
+    public static void setNetwork(boolean up) {
+        Launcher.services().network.set(up);
+    }
+
+    // The services' clocks go forward: tournaments end, jackpots are won, gifts expire.
+    public static void passTime(long seconds) {
+        Launcher.services().ahead.addAndGet(seconds * 1000);
+    }
+
+    // A push notification arrives. The payload is a JSON map.
+    public static void push(String payload, boolean now) {
+        Launcher.activity().setPushNotification(map(payload), now);
+    }
+
+    // The player saves from another device; the JSON map holds the keys that change.
+    public static void saveElsewhere(String changes) throws ParseException {
+        Launcher.services().client.saveFrom("another device", map(changes));
+    }
+
+    // Ends this run of the app and begins the next one with what was kept.
+    public static void restart() throws IOException, InterruptedException {
+        Launcher.services().stop();
+        Launcher.create();
+    }
+
+    private static ScriptedScreen screen() {
+        return (ScriptedScreen)Launcher.services().screen;
+    }
+
+    private static Map<String, Object> map(String json) {
+        Map<String, Object> map = new HashMap<>();
+        ((Map<?, ?>)Json.read(json)).forEach((key, value) -> map.put((String)key, value));
+        return map;
+    }
+}

@@ -1,0 +1,161 @@
+package net.pellwyn.zumora.backend;
+
+import com.parse.ParseException;
+import java.util.HashMap;
+import java.util.List;
+import java.util.Map;
+import java.util.Set;
+import java.util.function.LongSupplier;
+
+// The players: how they log in, what belongs to them, and which of their devices may save.
+final class Accounts {
+    static final String USER = "_User";
+    private static final String SESSION = "_Session";
+    static final String CLOSED = "_closed"; // when the player's game last went away in good order
+    private static final String LINKS = "_links";
+    private static final String HOLDER = "_holder";
+    private static final String INSTALLATION_KEY = "currentInstallationId";
+    private static final String CLOSE = "<close-session>";
+
+    // A device that went away without closing its session lets go after this time.
+    private static final long SESSION_HELD = 3 * 60 * 1000;
+
+    // What other players may know of somebody.
+    private static final Set<String> PUBLIC = Set.of("firstname", "lastname", "facebookId");
+
+    private final Store store;
+    private final LongSupplier now;
+
+    Accounts(Store store, LongSupplier now) {
+        this.store = store;
+        this.now = now;
+    }
+
+    Session guest(String installation) {
+        return open(store.put(new Item(USER, Secrets.newId(), now.getAsLong(), Map.of())),
+            installation, true);
+    }
+
+    // Who the token belongs to; refuses one that has ended.
+    Session resume(String token, String installation) throws ParseException {
+        Item session = store.get(sessionAt(token));
+        Item user = session == null ? null : store.get(new Pointer(USER, session.text("user")));
+        if (user == null)
+            throw new ParseException(ParseException.INVALID_SESSION, "The session has ended");
+        if (session.text("installation").isEmpty() && !installation.isEmpty())
+            store.put(session.with(now.getAsLong(), "installation", installation));
+        return new Session(token, installation, user, false);
+    }
+
+    void end(String token) {
+        store.remove(sessionAt(token));
+    }
+
+    // The player with that identity, or a new one who has it from now on.
+    Session enter(Identity identity, String installation) throws ParseException {
+        Item user = withIdentity(identity);
+        if (user != null)
+            return open(user, installation, false);
+        Session session = guest(installation);
+        return new Session(session.token(), installation, link(session.user(), identity), true);
+    }
+
+    Item link(Item user, Identity identity) throws ParseException {
+        Item owner = withIdentity(identity);
+        if (owner != null && !owner.id().equals(user.id()))
+            throw new ParseException(ParseException.IDENTITY_TAKEN,
+                "Another player is linked with this account");
+        refuseTakenEmail(user.id(), identity.email());
+        Map<String, Object> links = new HashMap<>(links(user));
+        links.put(identity.service(), identity.id());
+        return store.put(user.with(now.getAsLong(), LINKS, links));
+    }
+
+    Item unlink(Item user, String service) {
+        Map<String, Object> links = new HashMap<>(links(user));
+        links.remove(service);
+        return store.put(user.with(now.getAsLong(), LINKS, links));
+    }
+
+    static Set<String> services(Item user) {
+        return links(user).keySet();
+    }
+
+    Item save(Session session, Map<String, Change> changes) throws ParseException {
+        Item user = session.user();
+        String holder = user.text(HOLDER);
+        boolean held = now.getAsLong() - user.updated() < SESSION_HELD;
+        if (!holder.isEmpty() && !holder.equals(session.installation()) && held)
+            throw new ParseException(ParseException.OPEN_ELSEWHERE,
+                "Your game is open on another device. Close it there to go on here.");
+        Map<String, Object> values = Change.applied(user.values(), changes);
+        if (changes.containsKey("email") && values.get("email") instanceof String email)
+            refuseTakenEmail(user.id(), email);
+        boolean closing = CLOSE.equals(values.get(INSTALLATION_KEY));
+        values.put(HOLDER, closing ? "" : session.installation());
+        values.put(INSTALLATION_KEY, closing ? "" : session.installation());
+        if (closing)
+            values.put(CLOSED, now.getAsLong());
+        return store.put(user.with(now.getAsLong(), values));
+    }
+
+    // What the asking player may see of a user.
+    static Item seenBy(Session session, Item user) {
+        Map<String, Object> values = new HashMap<>(user.values());
+        boolean own = user.id().equals(session.user().id());
+        values.keySet().removeIf(key -> own ? key.startsWith("_") : !PUBLIC.contains(key));
+        return user.with(user.updated(), values);
+    }
+
+    // A new session for the player who last used that device; null when nobody did, or when the
+    // player has asked to be forgotten.
+    String recover(String deviceId) {
+        Item latest = null;
+        for (Item user : store.all(USER))
+            if (user.get("IDFA") instanceof List<?> devices && devices.contains(deviceId)
+                && (latest == null || latest.updated() <= user.updated()))
+                latest = user;
+        return latest == null ? null : open(latest, "", false).token();
+    }
+
+    Item withEmail(String email) {
+        for (Item user : store.all(USER))
+            if (!email.isEmpty() && email.equalsIgnoreCase(user.text("email")))
+                return user;
+        return null;
+    }
+
+    private Session open(Item user, String installation, boolean isNew) {
+        for (Item session : store.all(SESSION))
+            if (session.text("user").equals(user.id())
+                && session.text("installation").equals(installation))
+                store.remove(session.at());
+        String token = Secrets.newToken();
+        store.put(new Item(sessionAt(token), now.getAsLong(), now.getAsLong(),
+            Map.of("user", user.id(), "installation", installation)));
+        return new Session(token, installation, user, isNew);
+    }
+
+    private static Pointer sessionAt(String token) {
+        return new Pointer(SESSION, Secrets.digest(token));
+    }
+
+    private Item withIdentity(Identity identity) {
+        for (Item user : store.all(USER))
+            if (identity.id().equals(links(user).get(identity.service())))
+                return user;
+        return null;
+    }
+
+    private void refuseTakenEmail(String userId, String email) throws ParseException {
+        Item owner = withEmail(email);
+        if (owner != null && !owner.id().equals(userId))
+            throw new ParseException(ParseException.EMAIL_TAKEN,
+                "Another player uses this e-mail address");
+    }
+
+    @SuppressWarnings("unchecked")
+    private static Map<String, Object> links(Item user) {
+        return user.get(LINKS) instanceof Map<?, ?> links ? (Map<String, Object>)links : Map.of();
+    }
+}

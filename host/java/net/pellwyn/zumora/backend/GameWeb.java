@@ -1,0 +1,191 @@
+package net.pellwyn.zumora.backend;
+
+import com.parse.ParseException;
+import com.sun.net.httpserver.HttpExchange;
+import com.sun.net.httpserver.HttpServer;
+import java.io.IOException;
+import java.io.InputStream;
+import java.io.OutputStream;
+import java.net.BindException;
+import java.net.InetAddress;
+import java.net.InetSocketAddress;
+import java.nio.charset.StandardCharsets;
+import java.nio.file.Files;
+import java.nio.file.Path;
+import java.util.ArrayList;
+import java.util.Base64;
+import java.util.HashMap;
+import java.util.List;
+import java.util.Map;
+import java.util.concurrent.ExecutorService;
+import java.util.concurrent.Executors;
+
+// Everything that the game asks over HTTP: the game server, the content network, the social graph,
+// the help desk and the pictures of players. It listens to this machine alone.
+public final class GameWeb implements AutoCloseable {
+    private static final int USUAL_PORT = 8080;
+    private static final int THREADS = 8;
+    private static final int LONGEST_TICKET = 64 * 1024;
+
+    private record Answer(int status, String type, byte[] body) {
+        static final Answer NOTHING = new Answer(404, "text/plain", new byte[0]);
+        static final Answer REFUSED = new Answer(401, "text/plain", new byte[0]);
+
+        static Answer text(String text) {
+            return new Answer(200, "text/plain", text.getBytes(StandardCharsets.UTF_8));
+        }
+
+        static Answer json(int status, Object value) {
+            return new Answer(status, "application/json",
+                Json.write(value).getBytes(StandardCharsets.UTF_8));
+        }
+    }
+
+    private final Backend backend;
+    private final Storage storage;
+    private final Person person;
+    private final Settings settings;
+    private final HttpServer server;
+    private final ExecutorService threads = Executors.newFixedThreadPool(THREADS, work -> {
+        Thread thread = new Thread(work, "web");
+        thread.setDaemon(true);
+        return thread;
+    });
+
+    public GameWeb(Backend backend, Storage storage, Person person, Settings settings)
+        throws IOException {
+        this.backend = backend;
+        this.storage = storage;
+        this.person = person;
+        this.settings = settings;
+        server = listen(settings.number("web.port", USUAL_PORT));
+        server.setExecutor(threads);
+        server.createContext("/", this::serve);
+        server.start();
+    }
+
+    public int port() {
+        return server.getAddress().getPort();
+    }
+
+    @Override
+    public void close() {
+        server.stop(0);
+        threads.shutdown();
+    }
+
+    private static HttpServer listen(int port) throws IOException {
+        InetAddress here = InetAddress.getLoopbackAddress();
+        try {
+            return HttpServer.create(new InetSocketAddress(here, port), 0);
+        } catch (BindException taken) {
+            return HttpServer.create(new InetSocketAddress(here, 0), 0);
+        }
+    }
+
+    private void serve(HttpExchange exchange) throws IOException {
+        try (exchange) {
+            String path = exchange.getRequestURI().getPath();
+            Path file = exchange.getRequestMethod().equals("GET") ? fileAt(path) : null;
+            if (file == null)
+                send(exchange, answer(exchange, path));
+            else
+                send(exchange, file);
+        } catch (ParseException | RuntimeException e) {
+            send(exchange, new Answer(500, "text/plain", new byte[0]));
+        }
+    }
+
+    // Content-network objects "/0042-name", and pictures to share "/img/name".
+    private Path fileAt(String path) {
+        return storage.find("", path.startsWith("/img/") ? path.substring(5) : path.substring(1));
+    }
+
+    private Answer answer(HttpExchange exchange, String path) throws IOException, ParseException {
+        Map<String, String> query = query(exchange);
+        if (path.endsWith("/game/recoverSessionToken"))
+            return recoveredSession(exchange, query.getOrDefault("IDFA", ""));
+        if (path.endsWith("/game/registerInstall"))
+            return Answer.text("");
+        if (path.equals("/api/v2/tickets"))
+            return ticket(exchange);
+        if (path.startsWith("/img/vp/") && path.endsWith(".jpg"))
+            return picture(path.substring(8, path.length() - 4));
+        if (!path.startsWith("/v10.0/"))
+            return Answer.NOTHING;
+        if (!person.hasSocialSession()
+            || !Secrets.equal(person.socialToken(), query.getOrDefault("access_token", "")))
+            return Answer.REFUSED;
+        String[] parts = path.split("/");
+        return path.endsWith("/picture") ? picture(parts[2])
+                                         : Answer.json(200, profile(query.get("fields")));
+    }
+
+    private Answer recoveredSession(HttpExchange exchange, String deviceId) throws ParseException {
+        if (!isAuthorized(exchange, "ZD.gameServerCredential"))
+            return Answer.REFUSED;
+        String token = backend.recoverSession(deviceId);
+        return token == null ? Answer.NOTHING : Answer.text(token);
+    }
+
+    private Answer ticket(HttpExchange exchange) throws IOException, ParseException {
+        if (!isAuthorized(exchange, "helpDeskCredential"))
+            return Answer.REFUSED;
+        byte[] body = exchange.getRequestBody().readNBytes(LONGEST_TICKET);
+        String id = backend.keepTicket(new String(body, StandardCharsets.UTF_8));
+        return Answer.json(201, Map.of("id", id));
+    }
+
+    private boolean isAuthorized(HttpExchange exchange, String credential) {
+        String shown = exchange.getRequestHeaders().getFirst("Authorization");
+        String expected = "Basic " + Base64.getEncoder().encodeToString(
+            settings.text(credential).getBytes(StandardCharsets.UTF_8));
+        return shown != null && !settings.text(credential).isEmpty()
+            && Secrets.equal(expected, shown);
+    }
+
+    private Map<String, Object> profile(String fields) {
+        Map<String, Object> profile = new HashMap<>(Map.of("id", person.socialId(), "first_name",
+            person.firstName, "last_name", person.lastName));
+        if (person.permissions().contains("email") && !person.email.isEmpty())
+            profile.put("email", person.email);
+        List<Object> granted = new ArrayList<>();
+        for (String permission : person.permissions())
+            granted.add(Map.of("permission", permission, "status", "granted"));
+        profile.put("permissions", Map.of("data", granted));
+        if (fields != null)
+            profile.keySet().retainAll(List.of(("id," + fields).split(",")));
+        return profile;
+    }
+
+    private static Answer picture(String id) throws IOException {
+        return new Answer(200, "image/jpeg", Portrait.of(id));
+    }
+
+    // The game writes its queries without escapes; what looks like one is part of the value.
+    private static Map<String, String> query(HttpExchange exchange) {
+        Map<String, String> query = new HashMap<>();
+        String text = exchange.getRequestURI().getRawQuery();
+        for (String pair : text == null ? new String[0] : text.split("&")) {
+            String[] parts = pair.split("=", 2);
+            query.put(parts[0], parts.length > 1 ? parts[1] : "");
+        }
+        return query;
+    }
+
+    private static void send(HttpExchange exchange, Answer answer) throws IOException {
+        exchange.getResponseHeaders().set("Content-Type", answer.type);
+        exchange.sendResponseHeaders(answer.status, answer.body.length == 0 ? -1 : answer.body.length);
+        exchange.getResponseBody().write(answer.body);
+    }
+
+    private static void send(HttpExchange exchange, Path file) throws IOException {
+        exchange.getResponseHeaders().set("ETag", '"' + Secrets.md5(file) + '"');
+        long size = Files.size(file);
+        exchange.sendResponseHeaders(200, size == 0 ? -1 : size);
+        try (InputStream in = Files.newInputStream(file);
+             OutputStream out = exchange.getResponseBody()) {
+            in.transferTo(out);
+        }
+    }
+}

@@ -1,0 +1,95 @@
+package net.pellwyn.zumora;
+
+import com.parse.ParseException;
+import java.util.ArrayList;
+import java.util.List;
+import java.util.Map;
+import net.pellwyn.zumora.backend.Change;
+import net.pellwyn.zumora.backend.Identity;
+import net.pellwyn.zumora.backend.Item;
+import net.pellwyn.zumora.backend.Session;
+
+public class AccountsTest {
+    private final World world;
+
+    public AccountsTest() throws Exception {
+        world = new World();
+    }
+
+    public void deviceFindsItsPlayerAgainUnlessForgotten() throws Exception {
+        Session player = world.newPlayer();
+        world.save(player, Map.of("IDFA", List.of("device 1"), "XP", 5));
+        world.reopen();
+        String token = world.backend.recoverSession("device 1");
+        Tests.equal("who comes back", player.user().id(),
+            world.backend.resume(token, "new phone").user().id());
+        Tests.equal("another device", null, world.backend.recoverSession("device 2"));
+
+        world.backend.save(world.again(player), "_User", player.user().id(),
+            Map.of("IDFA", new Change.Remove()));
+        Tests.equal("a player who was forgotten", null, world.backend.recoverSession("device 1"));
+    }
+
+    public void recoveringOnASecondDeviceLeavesTheFirstLoggedIn() throws Exception {
+        Session player = world.newPlayer();
+        world.save(player, "IDFA", List.of("device"));
+        Session second = world.backend.resume(world.backend.recoverSession("device"), "tablet");
+        Session third = world.backend.resume(world.backend.recoverSession("device"), "watch");
+        for (Session session : List.of(player, second, third))
+            Tests.equal("the player", player.user().id(), world.again(session).user().id());
+    }
+
+    public void emailsAndIdentitiesBelongToOnePlayer() throws Exception {
+        Session first = world.newPlayer();
+        Session second = world.newPlayer();
+        Identity identity = new Identity("facebook", "12345", "ann@example.com");
+        world.backend.link(first, identity);
+        Tests.refused("an identity twice", ParseException.IDENTITY_TAKEN,
+            () -> world.backend.link(world.again(second), identity));
+        Tests.equal("who enters by it", first.user().id(),
+            world.backend.logIn(identity, "tablet").user().id());
+
+        world.save(first, "email", "ann@example.com");
+        Tests.refused("an e-mail twice", ParseException.EMAIL_TAKEN,
+            () -> world.save(second, "email", "Ann@Example.com"));
+        world.save(first, "email", "ann@example.com");
+
+        world.backend.unlink(world.again(first), "facebook");
+        Tests.check("a new player after unlinking",
+            world.backend.logIn(new Identity("facebook", "12345", ""), "phone").isNew());
+    }
+
+    public void openSessionKeepsOtherDevicesFromSaving() throws Exception {
+        Session phone = world.newPlayer();
+        world.save(phone, "XP", 1);
+        Session tablet = world.backend.resume(phone.token(), "tablet");
+        Tests.refused("a save from the tablet", ParseException.OPEN_ELSEWHERE,
+            () -> world.save(tablet, "XP", 2));
+        world.save(phone, "currentInstallationId", "<close-session>");
+        world.save(tablet, "XP", 3);
+        Tests.refused("a save from the phone", ParseException.OPEN_ELSEWHERE,
+            () -> world.save(phone, "XP", 4));
+        world.clock.addAndGet(World.HOUR); // the tablet fell into the sea
+        world.save(phone, "XP", 5);
+        Tests.equal("experience", 5, world.backend.user(world.again(phone)).get("XP"));
+    }
+
+    public void nobodyWritesWhatIsNotTheirs() throws Exception {
+        Session owner = world.newPlayer();
+        Session other = world.newPlayer();
+        Item thing = world.backend.save(owner, "Thing", null, World.puts(Map.of("a", 1)));
+        Map<String, Change> change = World.puts(Map.of("a", 2));
+        Tests.refused("another's object", ParseException.FORBIDDEN,
+            () -> world.backend.save(other, "Thing", thing.id(), change));
+        Tests.refused("deleting it", ParseException.FORBIDDEN,
+            () -> world.backend.delete(other, thing.at()));
+        Tests.refused("another player", ParseException.FORBIDDEN,
+            () -> world.backend.save(other, "_User", owner.user().id(), change));
+        Tests.refused("the backend's own keys", ParseException.INVALID_KEY,
+            () -> world.save(other, "_links", Map.of("facebook", "1")));
+
+        world.save(owner, Map.of("email", "a@b.cc", "firstname", "Ann", "IDFA", List.of("device")));
+        Item seen = world.backend.get(other, owner.user().at());
+        Tests.equal("what others see", List.of("firstname"), new ArrayList<>(seen.values().keySet()));
+    }
+}
