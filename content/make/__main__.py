@@ -13,7 +13,7 @@ import time
 HERE = pathlib.Path(__file__).resolve().parent
 sys.path[0] = str(HERE.parent)
 
-from make import design, fonts, particles, pictures, sounds, texts  # noqa: E402
+from make import design, fonts, particles, pictures, sounds, texts, title  # noqa: E402
 from make.look import words_of  # noqa: E402
 
 
@@ -110,6 +110,7 @@ def main():
     if options.check:
         failures = [f"defined twice: {line}" for line in design.named_twice()]
         failures += texts.mistakes(design.design.texts)
+        failures += title.mistakes(design.design.lists)
     else:
         failures = make(options.folder)
     print("\n".join(failures), end="\n" if failures else "")
