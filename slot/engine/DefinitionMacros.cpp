@@ -14,7 +14,7 @@ namespace {
 
 // Far more than any machine needs, and still done in a moment.
 constexpr int deepestExpansion = 200;
-constexpr std::int64_t mostWork = 20'000'000;
+constexpr std::int64_t mostWork = 5'000'000;
 
 struct Definition {
     Value value;
