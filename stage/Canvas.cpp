@@ -130,7 +130,8 @@ DrawItem& Canvas::itemFor(Look look)
         look.blend = defaults.back().blend;
 
     std::vector<DrawItem>& list = shapeDepth ? shapeItems : items;
-    if (!list.empty()) {
+    const std::size_t firstOpen = shapeDepth ? firstShapeItem : 0;
+    if (list.size() > firstOpen) {
         DrawItem& last = list.back();
         const bool goesOn = !last.custom && last.texture == look.texture
             && last.program == look.program && last.uniforms == look.uniforms
@@ -200,7 +201,8 @@ void Canvas::pushShape(const std::function<void(Canvas&)>& drawShape, float alph
     clip.hasShape = true;
     clip.alphaThreshold = alphaThreshold;
     clip.inverted = inverted;
-    clip.firstShapeItem = static_cast<int>(shapeItems.size());
+    firstShapeItem = shapeItems.size();
+    clip.firstShapeItem = static_cast<int>(firstShapeItem);
 
     Place place = places.back();
     place.opacity = place.passedOn = 1;

@@ -140,6 +140,7 @@ private:
     std::vector<DrawItem> shapeItems;
     std::vector<CanvasVertex> vertices;
     int shapeDepth = 0;
+    std::size_t firstShapeItem = 0; // of the shape that is being drawn
     bool sorted = true;
 };
 

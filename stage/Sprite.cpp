@@ -114,10 +114,22 @@ void Sprite::fillTextureCoords(const Rect& rect, Quad& quad, float insetPixels) 
     }
 }
 
-Quad Sprite::getQuad() const
+// The texture's part behind a part of the picture, both mirrored and turned as they are shown.
+Rect Sprite::texturePart(const Rect& part) const
+{
+    const Size size = textureRect.size;
+    const float left = (flippedX ? 1 - part.maxX() : part.minX()) * size.width;
+    const float bottom = (flippedY ? 1 - part.maxY() : part.minY()) * size.height;
+    const Size shown{part.size.width * size.width, part.size.height * size.height};
+    const Vec2 from
+        = rectRotated ? Vec2{bottom, left} : Vec2{left, size.height - bottom - shown.height};
+    return {textureRect.origin + from, shown};
+}
+
+Quad Sprite::quadFor(const Rect& box, const Rect& part) const
 {
     Quad quad;
-    setTextureCoords(textureRect, quad);
+    setTextureCoords(texturePart(part), quad);
     if (flippedX) {
         std::swap(quad.topLeft.texture, quad.topRight.texture);
         std::swap(quad.bottomLeft.texture, quad.bottomRight.texture);
@@ -126,7 +138,6 @@ Quad Sprite::getQuad() const
         std::swap(quad.topLeft.texture, quad.bottomLeft.texture);
         std::swap(quad.topRight.texture, quad.bottomRight.texture);
     }
-    const Rect box = pictureBox();
     quad.bottomLeft.position = {box.minX(), box.minY()};
     quad.bottomRight.position = {box.maxX(), box.minY()};
     quad.topLeft.position = {box.minX(), box.maxY()};
@@ -135,6 +146,8 @@ Quad Sprite::getQuad() const
         corner->color = ColorF(color);
     return quad;
 }
+
+Quad Sprite::getQuad() const { return quadFor(pictureBox(), {0, 0, 1, 1}); }
 
 void Sprite::draw(Canvas& canvas)
 {
@@ -190,20 +203,15 @@ void Sprite::addNineSlices(Canvas& canvas, const Look& look) const
     const Cuts y(box.minY(), box.size.height, pictureSize.height, bottom,
                  bottom + centerRect.size.height, contentSize.height);
 
-    const Quad whole = getQuad();
-    const Vec2 right = whole.bottomRight.texture - whole.bottomLeft.texture;
-    const Vec2 up = whole.topLeft.texture - whole.bottomLeft.texture;
-    const auto corner = [&](int column, int row) {
-        return Vertex{{x.to[column], y.to[row]},
-                      whole.bottomLeft.color,
-                      whole.bottomLeft.texture + right * x.from[column] + up * y.from[row]};
-    };
     for (int row = 0; row < 3; ++row)
-        for (int column = 0; column < 3; ++column)
-            if (x.to[column] < x.to[column + 1] && y.to[row] < y.to[row + 1])
-                canvas.addQuad({corner(column, row), corner(column + 1, row),
-                                corner(column, row + 1), corner(column + 1, row + 1)},
-                               look);
+        for (int column = 0; column < 3; ++column) {
+            const Rect slice(x.to[column], y.to[row], x.to[column + 1] - x.to[column],
+                             y.to[row + 1] - y.to[row]);
+            const Rect part(x.from[column], y.from[row], x.from[column + 1] - x.from[column],
+                            y.from[row + 1] - y.from[row]);
+            if (!slice.isEmpty() && !part.isEmpty())
+                canvas.addQuad(quadFor(slice, part), look);
+        }
 }
 
 }

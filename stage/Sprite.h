@@ -70,6 +70,9 @@ protected:
 private:
     void addNineSlices(Canvas& canvas, const Look& look) const;
     Rect pictureBox() const;
+    // `part` is a part of the visible picture, in fractions from its bottom left corner.
+    Rect texturePart(const Rect& part) const;
+    Quad quadFor(const Rect& box, const Rect& part) const;
 
     mutable Ref<SpriteFrame> frame; // null: made when somebody asks
     Ref<Texture> texture;
