@@ -44,7 +44,7 @@ def jobs(tables):
 def made_by(function):
     """The sources that all results of a maker depend on, besides what stands in its arguments."""
     sources = {pictures.make_sheet: ("canvas", "pictures", "palette"), pictures.make_picture: ("canvas", "pictures", "palette"),
-               fonts.make_font: ("canvas", "pictures", "palette", "fonts"), sounds.make_sound: ("sounds",),
+               fonts.make_font: ("canvas", "shapes", "pictures", "palette", "fonts"), sounds.make_sound: ("sounds",),
                texts.make_texts: ("texts",)}.get(function, ("particles",))
     return b"".join((HERE / f"{source}.py").read_bytes() for source in sources)
 
@@ -109,7 +109,7 @@ def main():
         parser.error("name the folder to write to")
     if options.check:
         failures = [f"defined twice: {line}" for line in design.named_twice()]
-        failures += texts.mistakes(design.design.texts)
+        failures += texts.mistakes(design.design.texts, design.design.plain)
         failures += title.mistakes(design.design.lists)
     else:
         failures = make(options.folder)

@@ -16,7 +16,7 @@ class Design:
 
     def __init__(self):
         self.sheets, self.pictures, self.fonts, self.particles, self.sounds, self.texts = {}, {}, {}, {}, {}, {}
-        self.copies, self.lists, self.whole, self.twice = {}, {}, set(), []
+        self.copies, self.lists, self.whole, self.plain, self.twice = {}, {}, set(), set(), []
 
     def put(self, table, name, value, what):
         if name in table:
@@ -58,8 +58,11 @@ def sound(name, tune):
     design.put(design.sounds, name, tune, "sound")
 
 
-def texts(rows, languages=None):
-    """{key: text in English, or a list with one text for each language of `texts.LANGUAGES`}."""
+def texts(rows, plain=False):
+    """{key: one text for all, or a text for each of `texts.LANGUAGES`}. `plain`: for the digital display, which knows
+    capitals, digits and a few signs."""
+    if plain:
+        design.plain.update(rows)
     for key, row in rows.items():
         design.put(design.texts, key, row, "text")
 

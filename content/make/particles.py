@@ -21,7 +21,7 @@ def make_list(folder, name, values):
 def make_copy(folder, name, face):
     """The system's own file of a typeface, found by its description."""
     source = subprocess.run(["fc-match", "-f", "%{file}", face], capture_output=True, text=True, check=True).stdout
-    if not source.endswith(".ttf"):
+    if not source.endswith((".ttf", ".ttc")):
         raise FileNotFoundError(f"no font file for {face}; found {source}")
     shutil.copyfile(source, folder / name)
     return [name]

@@ -131,7 +131,7 @@ def both(*paths):
 
 def face_for(letter, face):
     """The usual faces have no Chinese, Japanese or Korean."""
-    return face if ord(letter) < 0x2E80 else "Droid Sans Fallback"
+    return face if ord(letter) < 0x2E80 else "WenQuanYi Micro Hei"
 
 
 def glyph(letter, size, x, base, face="Roboto Condensed", bold=True):

@@ -12,14 +12,23 @@ def in_language(row, language):
 
 def make_texts(folder, language, rows):
     name = f"Localized_{language}"
-    lines = [f'"{key}" = "{in_language(row, language)}";\n'.replace("\n", "\\n", in_language(row, language).count("\n"))
-             for key, row in sorted(rows.items())]
+    lines = []
+    for key, row in sorted(rows.items()):
+        text = in_language(row, language).replace("\n", "\\n")
+        lines.append(f'"{key}" = "{text}";\n')
     (folder / name).write_text("".join(lines), encoding="utf-8", newline="\n")
     return [name]
 
 
-def mistakes(rows):
-    """What a translator got wrong: languages missing, or other places to be filled in than in English."""
+def letters(*tables):
+    """Every letter of some rows, for a font that shows them."""
+    texts = [text for table in tables for row in table.values() for text in ((row,) if isinstance(row, str) else row)]
+    return "".join(sorted(set("".join(texts)) - {"\n"}))
+
+
+def mistakes(rows, plain):
+    """What a translator got wrong: languages missing, other places to be filled in than in English, or letters that a
+    digital display doesn't have (`plain`: the keys shown there)."""
     for key, row in rows.items():
         if isinstance(row, str):
             continue
@@ -32,6 +41,8 @@ def mistakes(rows):
                 yield f"{key} in {language}: has {places(text)} to fill in, English has {wanted}"
             if not text:
                 yield f"{key} in {language}: is empty"
+            if key in plain and not text.isascii():
+                yield f"{key} in {language}: the display has no letters like {text}"
 
 
 def places(text):
