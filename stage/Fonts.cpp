@@ -72,11 +72,16 @@ Font* Fonts::getBitmapFont(const std::string& file)
 
 Font* Fonts::getSystemFont(const std::string& file, float sizeInPixels)
 {
+    return openSystemFont(file, sizeInPixels, false);
+}
+
+Font* Fonts::openSystemFont(const std::string& file, float sizeInPixels, bool bolder)
+{
     const float clamped = std::isfinite(sizeInPixels)
         ? std::clamp(sizeInPixels, smallestSize, largestSize)
         : smallestSize;
     const long steps = std::lround(clamped * sizeSteps);
-    const std::string key = file + '@' + std::to_string(steps);
+    const std::string key = file + (bolder ? "+" : "@") + std::to_string(steps);
     const auto known = byName.find(key);
     if (known != byName.end())
         return known->second.get();
@@ -87,10 +92,10 @@ Font* Fonts::getSystemFont(const std::string& file, float sizeInPixels)
     if (!opened)
         return nullptr;
     const float size = static_cast<float>(steps) / sizeSteps;
-    std::function<Font*()> substitute;
+    SystemFont::Substitute substitute;
     if (file != fallbackFile)
-        substitute = [size] { return fonts().getSystemFont(fallbackFile, size); };
-    Font* font = create<SystemFont>(opened, size, library->atlas.get(), substitute);
+        substitute = [this, size](bool bold) { return openSystemFont(fallbackFile, size, bold); };
+    Font* font = create<SystemFont>(opened, size, bolder, library->atlas.get(), substitute);
     byName[key] = font;
     return font;
 }

@@ -54,6 +54,8 @@ public:
     void dropUnused();
 
 private:
+    Font* openSystemFont(const std::string& file, float sizeInPixels, bool bolder);
+
     struct Library;
     std::unique_ptr<Library> library;
     std::unordered_map<std::string, Ref<Font>> byName;

@@ -265,6 +265,12 @@ void Label::placeCharacters()
 
     layout->quads.assign(lines.getCharacters().size(), {});
     float top = contentSize.height - (contentSize.height - textHeight) * alignmentOf(verticalAlign);
+    // Letters of a system font keep their edges sharp when they stand on whole pixels, counted
+    // from the point that lies on the label's position.
+    const Vec2 origin = Vec2{anchor.x * contentSize.width, anchor.y * contentSize.height} / scale;
+    const auto sharp = [this](float pixel, float from) {
+        return systemSize > 0 ? std::round(pixel - from) + from : pixel;
+    };
     start = {0, top - lineHeight};
     for (const TextLines::Line& line : lines.getLines()) {
         const float left = (contentSize.width - line.width * scale) * alignmentOf(align);
@@ -276,11 +282,10 @@ void Label::placeCharacters()
             const Texture* page = glyph ? font->getPage(glyph->page) : nullptr;
             if (!page || glyph->rect.isEmpty())
                 continue;
-            float pen = left / scale + lines.getPen(i) - lines.getPen(line.first);
-            if (systemSize > 0)
-                pen = std::round(pen); // a whole pixel keeps the edges sharp
-            const Vec2 corner{(pen + glyph->offset.x) * scale, top - glyph->offset.y * scale};
-            layout->quads[i] = quadOf(*glyph, *page, corner, scale);
+            const float pen = left / scale + lines.getPen(i) - lines.getPen(line.first);
+            const Vec2 corner{sharp(pen, origin.x) + glyph->offset.x,
+                              sharp(top / scale, origin.y) - glyph->offset.y};
+            layout->quads[i] = quadOf(*glyph, *page, corner * scale, scale);
         }
         top -= lineHeight;
     }

@@ -2,6 +2,7 @@
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
+#include FT_OUTLINE_H
 
 #include <cmath>
 
@@ -11,6 +12,7 @@ namespace {
 
 constexpr float fixed6 = 64; // FreeType's 26.6 numbers
 constexpr float fixed16 = 65536;
+constexpr float boldness = 0.025f; // of the font's size
 
 GlyphPicture copyOf(const FT_Bitmap& bitmap)
 {
@@ -25,11 +27,12 @@ GlyphPicture copyOf(const FT_Bitmap& bitmap)
 
 }
 
-bool SystemFont::init(std::shared_ptr<FontFile> file, float pixels, GlyphAtlas* atlas,
-                      std::function<Font*()> substitute)
+bool SystemFont::init(std::shared_ptr<FontFile> file, float pixels, bool bolder, GlyphAtlas* atlas,
+                      Substitute substitute)
 {
     this->file = std::move(file);
     size = pixels;
+    this->bolder = bolder;
     this->atlas = atlas;
     this->substitute = std::move(substitute);
     const FT_Face face = this->file->at(size);
@@ -58,10 +61,14 @@ bool SystemFont::draw(char32_t character, Glyph& glyph)
 {
     const FT_Face face = file->at(size);
     const FT_UInt index = FT_Get_Char_Index(face, character);
-    if (index == 0 || FT_Load_Glyph(face, index, FT_LOAD_TARGET_LIGHT | FT_LOAD_RENDER) != 0)
+    if (index == 0 || FT_Load_Glyph(face, index, FT_LOAD_TARGET_LIGHT) != 0)
+        return false;
+    const FT_GlyphSlot slot = face->glyph;
+    if (bolder && slot->format == FT_GLYPH_FORMAT_OUTLINE)
+        FT_Outline_Embolden(&slot->outline, std::lround(size * boldness * fixed6));
+    if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0)
         return false;
 
-    const FT_GlyphSlot slot = face->glyph;
     glyph.advance = static_cast<float>(slot->linearHoriAdvance) / fixed16;
     if (slot->bitmap.width == 0 || slot->bitmap.rows == 0
         || slot->bitmap.pixel_mode != FT_PIXEL_MODE_GRAY)
@@ -80,7 +87,7 @@ bool SystemFont::draw(char32_t character, Glyph& glyph)
 bool SystemFont::borrow(char32_t character, Glyph& glyph)
 {
     if (!lender && substitute)
-        lender = substitute();
+        lender = substitute(file->at(size)->style_flags & FT_STYLE_FLAG_BOLD);
     const Glyph* other = lender ? lender->find(character) : nullptr;
     if (!other)
         return false;

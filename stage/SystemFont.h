@@ -14,9 +14,11 @@ namespace stage {
 // them. Advances are those of the outlines, so a text is as wide at every window size.
 class SystemFont: public Font {
 public:
-    // `substitute` gives the font for characters that this one lacks, or null.
-    bool init(std::shared_ptr<FontFile> file, float pixels, GlyphAtlas* atlas,
-              std::function<Font*()> substitute);
+    // Gives the font for characters that this one lacks, or null; a bold one beside a bold font.
+    using Substitute = std::function<Font*(bool bold)>;
+    // A font file without a bold form of its own can be drawn bolder.
+    bool init(std::shared_ptr<FontFile> file, float pixels, bool bolder, GlyphAtlas* atlas,
+              Substitute substitute);
     ~SystemFont() override;
 
     const Glyph* find(char32_t character) override;
@@ -32,9 +34,10 @@ private:
         Glyph glyph;
     };
     std::shared_ptr<FontFile> file;
+    bool bolder = false;
     Ref<GlyphAtlas> atlas;
     std::vector<int> usedPages; // one for each picture of its own
-    std::function<Font*()> substitute;
+    Substitute substitute;
     Ref<Font> lender; // holds the borrowed characters
     std::unordered_map<char32_t, Entry> entries;
 };

@@ -96,6 +96,8 @@ void DrawnStage::pack(const std::string& name, const stage::Image& image) const
     stage::files().forgetIndex();
 }
 
+void DrawnStage::packContent() const { stage::files().addSearchFolder(ZUMORA_CONTENT); }
+
 stage::Image solidImage(int width, int height, stage::Color color, int opacity)
 {
     stage::Image image{width, height, {}};

@@ -33,6 +33,8 @@ protected:
     void pack(const std::string& name, const std::string& content) const;
     void pack(const std::string& name, const stage::Image& image) const;
     const std::string& packagedFiles() const { return folder; }
+    // The game's own sheets, fonts, sounds and texts from now on.
+    void packContent() const;
 
 private:
     std::string folder;
