@@ -145,8 +145,14 @@ final class DesktopScreen implements Screen {
         if (field != null) {
             JLabel hint = new JLabel(question.hint());
             hint.putClientProperty("html.disable", true);
+            hint.setFont(message.getFont());
             hint.setForeground(PAPER.darker());
             add(texts, hint);
+            field.setFont(message.getFont());
+            field.setForeground(PAPER);
+            field.setCaretColor(PAPER);
+            field.setBackground(EVENING);
+            field.setBorder(BorderFactory.createEmptyBorder(8, 10, 8, 10));
             add(texts, field);
         }
         return texts;
@@ -160,6 +166,7 @@ final class DesktopScreen implements Screen {
 
     private static Component buttons(List<String> titles, IntConsumer press, JDialog dialog) {
         JPanel row = new JPanel(new FlowLayout(FlowLayout.RIGHT, 10, 0));
+        row.setBorder(BorderFactory.createEmptyBorder(0, 0, 0, -10)); // the last gap
         row.setOpaque(false);
         for (int i = 0; i < titles.size(); i++) {
             int index = i;

@@ -51,8 +51,9 @@ public class IAPHelper {
             return;
         }
         services.screen.choose("iap_purchase",
-            new Screen.Question("Store", "Buy this for " + product.price() + "?\n\n" + sku
-                + "\n\nThis store is part of the game on this machine: no money changes hands.",
+            new Screen.Question("Store", "Buy \"" + sku.substring(sku.lastIndexOf('.') + 1) + "\" for "
+                + product.price()
+                + "?\n\nThis store is part of the game on this machine: no money changes hands.",
                 List.of(CANCEL, LATER, BUY), null),
             choice -> answerPurchase(sku, choice));
     }
