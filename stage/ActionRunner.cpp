@@ -2,6 +2,7 @@
 
 #include "stage/Action.h"
 #include "stage/ChangingList.h"
+#include "stage/GameThread.h"
 #include "stage/Node.h"
 #include "stage/Stage.h"
 
@@ -89,9 +90,13 @@ void ActionRunner::step(float seconds)
         const Ref<Node> target = runs[place].target;
         if (target->actionsWait)
             return;
-        action->step(seconds);
         // Either call may end this run, and begin another one of the same action.
-        if (runs[place] && action->isDone() && runs[place])
+        bool isOver = false;
+        const bool worked = runSafely([&] {
+            action->step(seconds);
+            isOver = runs[place] && action->isDone();
+        });
+        if (runs[place] && (isOver || !worked))
             table->end(place);
     });
 }

@@ -1,6 +1,7 @@
 #include "stage/Actions.h"
 
 #include "stage/Animation.h"
+#include "stage/GameThread.h"
 #include "stage/Node.h"
 #include "stage/Sprite.h"
 
@@ -44,8 +45,9 @@ public:
     }
     void update(float) override
     {
+        // A failed call does not keep the rest of its sequence from being played.
         if (function)
-            function(target);
+            runSafely([this] { function(target); });
     }
     Action* clone() const override { return copyOf(*this, function); }
 

@@ -1,5 +1,6 @@
 #include "stage/Events.h"
 
+#include "stage/GameThread.h"
 #include "stage/Node.h"
 #include "stage/Scenes.h"
 #include "stage/Stage.h"
@@ -141,7 +142,7 @@ struct Events::Table {
         for (const Ref<TouchListener>& listener : finger.claimers) {
             const auto heard = (*listener).*phase;
             if (enabled && heard && hears(listener))
-                heard(finger.touch.get());
+                runSafely([&] { heard(finger.touch.get()); });
         }
     }
 };
@@ -215,7 +216,14 @@ void Events::dispatch(const std::string& name, void* data)
     for (const auto& listener :
          table->named.select([&](const auto& entry) { return entry.listener->name == name; }))
         if (const auto heard = listener->heard; heard && table->named.find(listener.get()))
-            heard(data);
+            runSafely([&] { heard(data); });
+}
+
+void Events::dispatchEvenWhenOff(const std::string& name, void* data)
+{
+    const bool before = std::exchange(enabled, true);
+    dispatch(name, data); // nothing that a listener throws gets out of it
+    enabled = before;
 }
 
 void Events::beginTouch(int id, Vec2 location)
@@ -227,7 +235,11 @@ void Events::beginTouch(int id, Vec2 location)
     table->fingers[id] = {touch, {}};
     for (const Ref<TouchListener>& listener : table->listenersForTouch()) {
         const auto began = listener->began;
-        if (!listener->enabled || !began || !table->hears(listener) || !began(touch.get()))
+        if (!listener->enabled || !began || !table->hears(listener))
+            continue;
+        bool claims = false;
+        runSafely([&] { claims = began(touch.get()); });
+        if (!claims)
             continue;
         const auto finger = table->fingers.find(id);
         if (finger == table->fingers.end() || finger->second.touch != touch)
@@ -261,7 +273,7 @@ void tellKey(const Register<KeyListener>& keys, Key key,
     KeyEvent event(key);
     for (const auto& listener : keys.select([](const auto&) { return true; })) {
         if (const auto heard = (*listener).*phase; heard && keys.find(listener.get()))
-            heard(event);
+            runSafely([&] { heard(event); });
         if (event.isStopped())
             return;
     }

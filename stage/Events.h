@@ -104,6 +104,9 @@ public:
     // All listeners have heard it when this returns; the data is valid during the call. Both
     // sides must agree on the data's type to the letter.
     void dispatch(const std::string& name, void* data = nullptr);
+    // The same with the switch on for as long as it takes; afterwards it is as it was before,
+    // whatever a listener did to it.
+    void dispatchEvenWhenOff(const std::string& name, void* data = nullptr);
 
     // Touches in design points. The end frees the finger's id even while the dispatcher is off.
     void beginTouch(int id, Vec2 location);

@@ -1,8 +1,11 @@
 #include "stage/GameThread.h"
 
+#include "base/Log.h"
+
 #include <atomic>
 #include <deque>
 #include <mutex>
+#include <string>
 #include <thread>
 
 namespace stage {
@@ -48,9 +51,8 @@ void runPostedWork()
         const std::lock_guard lock(queue().mutex);
         count = queue().posted.size();
     }
-    // One by one, so that work that fails leaves those behind it in the queue.
     for (; count > 0; --count)
-        takeNext()();
+        runSafely(takeNext());
 }
 
 void dropPostedWork()
@@ -58,6 +60,11 @@ void dropPostedWork()
     std::deque<std::function<void()>> dropped;
     const std::lock_guard lock(queue().mutex);
     dropped.swap(queue().posted);
+}
+
+void reportFailure(const std::exception& error)
+{
+    logLine(std::string("A step of the game failed and was left out: ") + error.what());
 }
 
 }

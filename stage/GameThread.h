@@ -1,5 +1,6 @@
 #pragma once
 
+#include <exception>
 #include <functional>
 
 namespace stage {
@@ -22,5 +23,22 @@ void runPostedWork();
 
 // A stage that ends takes along what still waited for it.
 void dropPostedWork();
+
+void reportFailure(const std::exception& error);
+
+// Calls a piece of the game's own code. Where a look-up fails that had to succeed, only that
+// piece ends, with a line in the log; the frame goes on, and nothing reaches whoever runs it.
+// False when it failed.
+template<class Function>
+bool runSafely(Function function)
+{
+    try {
+        function();
+        return true;
+    } catch (const std::exception& error) {
+        reportFailure(error);
+        return false;
+    }
+}
 
 }

@@ -1,6 +1,5 @@
 #include "stage/Stage.h"
 
-#include "base/Log.h"
 #include "stage/ActionRunner.h"
 #include "stage/Audio.h"
 #include "stage/Canvas.h"
@@ -17,7 +16,6 @@
 #include "stage/Timers.h"
 #include "stage/View.h"
 
-#include <stdexcept>
 #include <utility>
 
 namespace stage {
@@ -49,24 +47,25 @@ Stage::Stage(Setup setup)
 }
 
 // Nodes on their way out still reach for the parts, so whatever may hold nodes is emptied while
-// all parts stand.
+// all parts stand; what leaves may leave something behind, hence the second round.
 Stage::~Stage()
 {
-    scenesPart->clear();
+    for (int round = 0; round < 2; ++round) {
+        scenesPart->clear();
+        dropPostedWork();
+        actionsPart->clear();
+        timersPart->clear();
+        eventsPart->clear();
+        releaseFrameObjects();
+    }
     httpPart.reset();
     dropPostedWork();
-    actionsPart->clear();
-    timersPart->clear();
-    eventsPart->clear();
-    releaseFrameObjects();
-    releaseFrameObjects(); // what the first round made
     canvas.reset();
     scenesPart.reset();
-    painter.reset();
-    audioPart.reset();
     fontsPart.reset();
     texturesPart.reset();
     programsPart.reset();
+    painter.reset();
     theStage = nullptr;
 }
 
@@ -96,10 +95,10 @@ void Stage::runFrame(float seconds)
     runPostedWork();
     actionsPart->step(scaled);
     timersPart->step(scaled);
-    scenesPart->changeIfAsked();
+    runSafely([this] { scenesPart->changeIfAsked(); });
     audioPart->step(passed);
     if (painter)
-        paint();
+        runSafely([this] { paint(); });
     releaseFrameObjects();
     ++frameNumber;
 }
@@ -127,7 +126,7 @@ void Stage::attachPainter()
     if (!canvas)
         canvas = std::make_unique<Canvas>();
     if (isNewContext)
-        eventsPart->dispatch("event_renderer_recreated");
+        eventsPart->dispatchEvenWhenOff("event_renderer_recreated");
 }
 
 void Stage::detachPainter() { painter.reset(); }

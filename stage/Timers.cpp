@@ -1,6 +1,7 @@
 #include "stage/Timers.h"
 
 #include "stage/ChangingList.h"
+#include "stage/GameThread.h"
 #include "stage/Node.h"
 #include "stage/Stage.h"
 
@@ -65,7 +66,7 @@ struct Timers::Table {
                 end(place);
             else if (timer.repeats != forever)
                 --timer.repeats;
-            timer.tick(passed);
+            runSafely([&] { timer.tick(passed); });
             if (everyFrame)
                 break;
         }
@@ -150,7 +151,7 @@ void Timers::step(float seconds)
     table->updating.walk([&](std::size_t place) {
         const Ref<Node> node(table->updating[place]);
         if (!node->timersWait)
-            node->update(seconds);
+            runSafely([&] { node->update(seconds); });
     });
 }
 

@@ -5,22 +5,6 @@
 
 #include <thread>
 
-namespace {
-
-// Switches the dispatcher on and puts it back as it was, also when a listener fails.
-class DispatcherOn {
-public:
-    DispatcherOn(): before(stage::events().isEnabled()) { stage::events().setEnabled(true); }
-    ~DispatcherOn() { stage::events().setEnabled(before); }
-    DispatcherOn(const DispatcherOn&) = delete;
-    DispatcherOn& operator=(const DispatcherOn&) = delete;
-
-private:
-    const bool before;
-};
-
-}
-
 std::string udocs(const std::string& name)
 {
     return stage::files().getWritablePath() + "Documents/" + name;
@@ -28,8 +12,7 @@ std::string udocs(const std::string& name)
 
 void CurrentDevice::forceDispatchEvent(const std::string& name, void* userData)
 {
-    const DispatcherOn on;
-    stage::events().dispatch(name, userData);
+    stage::events().dispatchEvenWhenOff(name, userData);
 }
 
 unsigned CurrentDevice::cpuCoreCount() { return std::thread::hardware_concurrency(); }

@@ -6,6 +6,7 @@
 
 #include <filesystem>
 #include <gtest/gtest.h>
+#include <memory>
 
 // A stage without a screen, with a design area of 480 x 320 points and a running scene. Time
 // passes when the test says so.
@@ -13,6 +14,10 @@ class OnStage: public testing::Test {
 protected:
     OnStage()
     {
+        const auto folder = std::filesystem::temp_directory_path() / "zumora-test-stage";
+        std::filesystem::create_directories(folder);
+        const std::string path = folder.string() + "/";
+        stage = std::make_unique<stage::Stage>(stage::Stage::Setup{path, path, true});
         stage::view().setWindowPixels({960, 640});
         stage::view().setDesignSize({480, 320});
         scene = stage::create<stage::Scene>();
@@ -20,23 +25,17 @@ protected:
         frame();
     }
 
+    // The stage goes first: what ends with it may still use the members of a test.
+    void TearDown() override { stage.reset(); }
+
     // The next frame, so many seconds after the last one.
-    void frame(float seconds = 0) { stage.step(seconds); }
+    void frame(float seconds = 0) { stage->step(seconds); }
     void frames(int count, float seconds)
     {
         for (; count > 0; --count)
             frame(seconds);
     }
 
-private:
-    static std::string emptyFolder()
-    {
-        const auto folder = std::filesystem::temp_directory_path() / "zumora-test-stage";
-        std::filesystem::create_directories(folder);
-        return folder.string() + "/";
-    }
-
-protected:
-    stage::Stage stage{{emptyFolder(), emptyFolder(), true}};
+    std::unique_ptr<stage::Stage> stage;
     stage::Scene* scene = nullptr;
 };
