@@ -43,7 +43,7 @@ void Scenes::settleTransition()
 {
     auto* transition = dynamic_cast<Transition*>(getTop());
     if (transition && transition == running.get())
-        stack.back() = transition->getIncoming();
+        leaving.push_back(std::exchange(stack.back(), transition->incoming));
 }
 
 void Scenes::push(Scene* scene)

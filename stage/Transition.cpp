@@ -49,6 +49,7 @@ void Transition::onLeft()
         if (!scenes().holds(outgoing.get()))
             outgoing->cleanUp();
     }
+    incoming->setVisible(true);
     if (!finished) {
         incoming->onLeave();
         incoming->onLeft();
