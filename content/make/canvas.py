@@ -39,8 +39,9 @@ def shaded(t, stops):
 
 
 class Canvas:
-    def __init__(self, width, height, scale, device="tablet"):
+    def __init__(self, width, height, scale, device="tablet", unit=1.0):
         self.w, self.h, self.scale, self.device = width, height, scale, device
+        self.unit = unit  # what a tablet's point measures here: a phone's pictures are smaller
         self.span = None  # top and foot of what is lit together, where it is more than one path
         self.pixels = np.zeros((max(1, round(height * scale)), max(1, round(width * scale)), 4), np.float32)
         self.matrix = cairo.Matrix(self.pixels.shape[1] / width, 0, 0, self.pixels.shape[0] / height, 0, 0)
@@ -49,7 +50,7 @@ class Canvas:
         """A canvas on the rectangle (x, y, w, h), turned clockwise about its middle. With `units` it measures
         in them: (100, 100) lets a symbol be drawn in hundredths of its box."""
         other = object.__new__(Canvas)
-        other.pixels, other.span, other.device = self.pixels, None, self.device
+        other.pixels, other.span, other.device, other.unit = self.pixels, None, self.device, self.unit
         other.w, other.h = units or (w, h)
         matrix = cairo.Matrix(*self.matrix)
         matrix.translate(x + w / 2, y + h / 2)

@@ -1,6 +1,5 @@
 """Bitmap fonts: letters drawn with a body, or put together from the strokes of a digital display."""
 
-import cairo
 import numpy as np
 
 from make import shapes as s
@@ -17,14 +16,16 @@ STROKES = {
     "a": ((1, 0), (9, 0)), "b": ((10, 1), (10, 8)), "c": ((10, 10), (10, 17)), "d": ((1, 18), (9, 18)), "e": ((0, 10), (0, 17)),
     "f": ((0, 1), (0, 8)), "g": ((1, 9), (4.4, 9)), "h": ((5.6, 9), (9, 9)), "i": ((1.6, 1.9), (4, 7.4)), "j": ((5, 1.6), (5, 7.6)),
     "k": ((8.4, 1.9), (6, 7.4)), "l": ((4, 10.6), (1.6, 16.1)), "m": ((5, 10.4), (5, 16.4)), "n": ((6, 10.6), (8.4, 16.1)),
+    # Not on a real display, but a number sign needs them.
+    "o": ((3, 2), (3, 16)), "p": ((7, 2), (7, 16)), "q": ((0, 6), (10, 6)), "r": ((0, 12), (10, 12)),
 }
 DIGITAL = {
     "0": "abcdef", "1": "bc", "2": "abghed", "3": "abhcdg", "4": "fghbc", "5": "afghcd", "6": "afghcde", "7": "abc", "8": "abcdefgh",
-    "9": "abcdfgh", "A": "abcefgh", "B": "abcdjmh", "C": "adef", "D": "abcdjm", "E": "adefgh", "F": "aefgh", "G": "acdefh",
+    "9": "abcdfgh", "A": "abcefgh", "B": "cdefgh", "C": "adef", "D": "bcdegh", "E": "adefgh", "F": "aefgh", "G": "acdefh",
     "H": "bcefgh", "I": "adjm", "J": "bcde", "K": "efgkn", "L": "def", "M": "bcefik", "N": "bcefin", "O": "abcdef", "P": "abefgh",
     "Q": "abcdefn", "R": "abefghn", "S": "afghcd", "T": "ajm", "U": "bcdef", "V": "efkl", "W": "bcefln", "X": "ikln", "Y": "ikm",
     "Z": "akld", "-": "gh", "+": "ghjm", "/": "kl", "\\": "in", "*": "ghijklmn", "=": "dgh", "_": "d", "(": "kn", ")": "il", "'": "j",
-    "$": "afghcdjm", "#": "bcghjmd", "%": "fklcgh", "&": "aijgldn", "?": "abhm", '"': "fj", "<": "kn", ">": "il", "@": "abdefhj",
+    "$": "afghcdjm", "#": "opqr", "%": "kl", "&": "aijgldn", "?": "abhm", '"': "fj", "<": "kn", ">": "il", "@": "abdefhj",
 }
 
 
@@ -33,7 +34,7 @@ def make_font(folder, name, options):
     return write_font(folder, name, glyphs, **{k: options[k] for k in ("size", "face") if k in options})
 
 
-def digital(size, digital=True, width=0.48):
+def digital(size, digital=True, width=0.42):
     """Each character in a cell of the same width, so that numbers keep their places."""
     advance, unit = round(size * width), size / 24
     wide = advance - 0.11 * size - 2.6 * unit
@@ -52,9 +53,9 @@ def digital(size, digital=True, width=0.48):
             dx, dy = x1 - x0, y1 - y0
             cut = 0.8 * unit / max(1, (dx * dx + dy * dy) ** 0.5)
             line = s.stroke((x0 + dx * cut, y0 + dy * cut), (x1 - dx * cut, y1 - dy * cut))
-            canvas.line(line, WHITE, 2.3 * unit)
+            canvas.line(line, WHITE, (1.5 if stroke in "opqr" else 2.3) * unit)
         for x, y, tail in {",": ((5, 18, 1),), ".": ((5, 18, 0),), ":": ((5, 5, 0), (5, 13, 0)), ";": ((5, 5, 0), (5, 13, 1)),
-                           "!": ((5, 18, 0),)}.get(character, ()):
+                           "!": ((5, 18, 0),), "%": ((2, 4, 0), (8, 14, 0))}.get(character, ()):
             x, y = place(x, y)
             canvas.fill(s.oval(x, y, 1.5 * unit), WHITE)
             if tail:
@@ -70,11 +71,8 @@ def lettered(size, chars, face="Roboto Condensed", look="gold", rim=None, rim_wi
     `plain`: white and flat, to be coloured by the label."""
     em = size * 0.84
     pad = round(size * (rim_width + outline + shadow * 2.2)) + 2
-    context = cairo.Context(cairo.ImageSurface(cairo.FORMAT_A8, 1, 1))
     for character in dict.fromkeys(chars):
-        context.select_font_face(s.face_for(character, face), cairo.FONT_SLANT_NORMAL, cairo.FONT_WEIGHT_BOLD)
-        context.set_font_size(200)
-        room = context.text_extents(character).x_advance * em / 200
+        room = s.advance(character, em, face)
         canvas = Canvas(round(room) + 2 * pad, size + 2 * pad, 1)
         # All letters share one light from the top of the capitals to the baseline.
         base = pad + size * 0.78

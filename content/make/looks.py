@@ -382,10 +382,10 @@ SCREEN = ((0, "#02030f"), (0.5, "#0a0f33"), (1, "#141c52"))
 
 @look
 def panel(c, fill=PANEL, rim="gold", rim_width=0.0, radius=0.0, shadow=0.0, inner=True, gloss=0.0):
-    """A plate with round corners and a metal rim. Widths are points; left out, they follow the plate's height."""
+    """A plate with round corners and a metal rim. Widths are a tablet's points; left out, they follow the plate's height."""
     small = min(c.w, c.h)
-    rim_width = rim_width or max(1.5, small * 0.014)
-    radius = radius or small * 0.08
+    rim_width = rim_width * c.unit or max(1.5, small * 0.014)
+    radius = radius * c.unit or small * 0.08
     edge = rim_width + 0.5 + shadow
     box = s.box(edge, edge, c.w - 2 * edge, c.h - 2 * edge, radius)
     c.body(box, fill, rim_width * 1.6, gloss, rim, rim_width, 0.5, shadow, shine=0.35, shade=0.5)
@@ -397,19 +397,19 @@ def panel(c, fill=PANEL, rim="gold", rim_width=0.0, radius=0.0, shadow=0.0, inne
 @look
 def pill(c, colour, rim="gold", rim_width=0.0, radius=None, gloss=0.55, shadow=0.0, depth=0.0):
     """The face of a button: round ends, a rim, a gloss."""
-    rim_width = rim_width or max(1.2, c.h * 0.045)
-    shadow = shadow or c.h * 0.045
+    rim_width = rim_width * c.unit or max(1.2, c.h * 0.045)
+    shadow = shadow * c.unit or c.h * 0.045
     edge = rim_width + shadow + 0.4
     high = c.h - 2 * edge - shadow * 0.4
-    box = s.box(edge, edge - shadow * 0.4, c.w - 2 * edge, high, high / 2 if radius is None else radius)
+    box = s.box(edge, edge - shadow * 0.4, c.w - 2 * edge, high, high / 2 if radius is None else radius * c.unit)
     c.body(box, colour, depth or c.h * 0.09, gloss, rim, rim_width, 0.4 + c.h * 0.008, shadow, shine=0.65, shade=0.5)
 
 
 @look
 def screen(c, radius=0.0, rim="steel", rim_width=0.0, fill=SCREEN):
     """A sunken display for digital numbers and texts."""
-    rim_width = rim_width or max(1.0, c.h * 0.05)
-    radius = radius or c.h * 0.16
+    rim_width = rim_width * c.unit or max(1.0, c.h * 0.05)
+    radius = radius * c.unit or c.h * 0.16
     edge = rim_width + 0.4
     box = s.box(edge, edge, c.w - 2 * edge, c.h - 2 * edge, radius)
     c.body(box, fill, 1, 0, rim, rim_width, 0.4, 0, shine=0, shade=0)
@@ -498,7 +498,7 @@ def _lying(c, x, y, r, flat, turn, metal):
     for i in range(9):
         angle = math.pi * (i + 0.5) / 9
         edge = 50 + 46 * math.cos(angle), 50 + 46 * flat * math.sin(angle)
-        k.line(s.stroke(edge, (edge[0], edge[1] + thick)), ramp(metal)[3][1], 2.4, 0.5)
+        k.line(s.stroke(edge, (edge[0], edge[1] + thick * 0.8)), ramp(metal)[3][1], 2.2, 0.5)
     k.body(s.oval(50, 50, 46, 46 * flat), metal, 4, 0, outline=1)
     k.fill(s.oval(50, 50, 34, 34 * flat), ramp(metal)[3][1], 0.75)
     k.body(s.oval(50, 51, 32, 32 * flat), metal, 3, 0, shine=0.5)
@@ -603,7 +603,7 @@ def backdrop(c, top, foot, light=AZURE, glow=0.5, rays=0.0, stars=60, y=0.42, se
     area = c.area(s.box(0, 0, c.w, c.h), 0)
     u, v = (area.across() - 0.5) * 2, (area.down() - y) * 2 * c.h / c.w
     far = np.sqrt(u * u + v * v)
-    c.lay(area, light, np.clip(1 - far / 1.15, 0, 1) ** 2 * glow)
+    c.lay(area, light, np.clip(1 - far / 1.15, 0, 1) ** 2 * glow * 0.75, add=True)
     if rays:
         turn = np.arctan2(v, u)
         beam = np.clip(np.cos(turn * 11 + 0.7) * 0.6 + np.cos(turn * 17 + 2) * 0.4, 0, 1) ** 2
@@ -652,7 +652,7 @@ def bars(c, count, colour=RED, rim="gold", words="BAR"):
     top = (c.h - count * high - (count - 1) * gap) / 2
     for i in range(count):
         k = c.part((c.w - wide) / 2, top + i * (high + gap), wide, high)
-        pill(colour, rim, high * 0.07, high * 0.24, 0.45, high * 0.05)(k)
+        pill(colour, rim, high * 0.07 / c.unit, high * 0.24 / c.unit, 0.45, high * 0.05 / c.unit)(k)
         k.body(s.text(words, high * 0.84, k.w / 2, k.h * 0.49, "Roboto Black", True, high * 0.04, 0, k.w * 0.86),
                ((0, WHITE), (0.5, CREAM), (1, GOLD)), high * 0.05, 0, None, 0, high * 0.05, high * 0.05)
 
@@ -756,3 +756,133 @@ def edge(c, colour="gold", across=True):
     c.fill(s.box(0, 0, c.w, c.h), ((0, stops[4][1]), (0.25, stops[1][1]), (0.5, stops[0][1]), (0.7, stops[2][1]), (1, stops[-1][1])), across=across)
     c.fill(s.box(0, 0, c.w * 0.12, c.h) if across else s.box(0, 0, c.w, c.h * 0.12), INK, 0.6)
     c.fill(s.box(c.w * 0.88, 0, c.w * 0.12, c.h) if across else s.box(0, c.h * 0.88, c.w, c.h * 0.12), INK, 0.6)
+
+
+# --- signs of other houses and small pictures
+
+
+@look
+def badge(c, colour, words, size=0.62, radius=0.24, tone=WHITE):
+    """A letter on a coloured tile."""
+    k = square(c, 0.04)
+    k.body(s.box(2, 2, 96, 96, 100 * radius), colour, 7, 0.35, outline=1.5, shadow=2)
+    k.fill(s.text(words, size * 100 / 0.72, 50, 51, "Roboto Black"), tone)
+
+
+@look
+def mascot(c, fur="#f0b040", mane="#a4521c", coat=ROYAL):
+    """The host of the house: a lion in evening dress with a crown."""
+    k = c.part(0, c.w * 0.07, c.w, c.w * 1.75, units=(100, 175))
+    # Coat, shirt, lapels, bow tie.
+    k.body(s.curve((50, 84), (74, 84, 92, 96, 96, 120), (99, 140, 99, 160, 98, 182), (2, 182), (1, 160, 1, 140, 4, 120), (8, 96, 26, 84, 50, 84)), coat, 9, 0,
+           outline=1.8, shadow=3)
+    k.body(s.curve((36, 86), (64, 86), (62, 120, 56, 150, 50, 182), (44, 150, 38, 120, 36, 86)), WHITE, 4, 0, outline=0.8, shade=0.3)
+    for x in (-1, 1):
+        k.body(s.curve((50 + x * 15, 84), (50 + x * 32, 100), (50 + x * 23, 110), (50 + x * 31, 118), (50 + x * 4, 168), (50 + x * 10, 130, 50 + x * 16, 108, 50 + x * 15, 84)),
+               NIGHT, 3, 0, outline=1, shine=0.5)
+        k.body(s.curve((50, 95), (50 + x * 8, 86, 50 + x * 15, 84, 50 + x * 19, 86), (50 + x * 21, 93, 50 + x * 20, 100, 50 + x * 18, 105), (50 + x * 12, 105, 50 + x * 6, 101, 50, 95)),
+               RED, 3, 0.2, outline=1.2)
+    k.body(s.oval(50, 95, 4.2, 5), RED, 2, 0.3, outline=1)
+    for y in (118, 136, 154):
+        k.body(s.oval(50, y, 2.2), "gold", 1, 0, outline=0.7)
+    face(fur, "round", mane=mane)(k.part(3, 2, 94, 94))
+    crown = k.part(32, -6, 36, 30, -6, (100, 90))
+    crown.body(s.CROWN, "gold", 7, 0.4, None, 0, 5, 5)
+    for x, y, tone in ((50, 66, RED), (26, 72, AZURE), (74, 72, AZURE)):
+        crown.body(s.oval(x, y, 7), tone, 3, 0.5, outline=1.5)
+
+
+@look
+def banner(c, words, colour=RED, size=0.5):
+    """A ribbon with words."""
+    for x in (0, 1):
+        end = s.polygon(*[(abs(c.w * x - a), c.h * b) for a, b in ((1, 0.28), (c.w * 0.16, 0.28), (c.w * 0.16, 0.96), (1, 0.96), (c.w * 0.05, 0.62))])
+        c.body(end, darker(colour, 0.35), c.h * 0.06, 0, outline=c.h * 0.025)
+    c.body(s.box(c.w * 0.08, c.h * 0.08, c.w * 0.84, c.h * 0.7, c.h * 0.08), colour, c.h * 0.07, 0.4, "gold", c.h * 0.04, c.h * 0.02, c.h * 0.05)
+    c.body(s.text(words, c.h * size / 0.72, c.w / 2, c.h * 0.43, "Roboto Condensed", True, 0, 0, c.w * 0.74), ((0, WHITE), (1, CREAM)), c.h * 0.03, 0, outline=c.h * 0.04)
+
+
+@look
+def chest(c, colour=BROWN):
+    """An open chest full of coins."""
+    k = square(c)
+    heap(0.36, seed=21)(k.part(12, 14, 76, 44))
+    k.body(s.curve((8, 36), (8, 6, 92, 6, 92, 36), (86, 30, 14, 30, 8, 36)), colour, 5, 0.2, "gold", 3, 1.6, 2)
+    k.body(s.box(6, 50, 88, 44, 6), colour, 7, 0.25, "gold", 3.4, 1.6, 3)
+    for x in (20, 74):
+        k.body(s.box(x, 50, 7, 44, 1), "gold", 2, 0, outline=0.8)
+    k.body(s.box(41, 46, 18, 24, 4), "gold", 3, 0.3, outline=1.2)
+    k.fill(s.both(s.oval(50, 56, 3), s.box(48.6, 56, 2.8, 8, 1)), INK)
+
+
+@look
+def bag(c, colour="#b5843c"):
+    """A sack of coins."""
+    k = square(c)
+    heap(0.5, seed=22)(k.part(20, 0, 60, 34))
+    k.body(s.curve((30, 28), (70, 28), (96, 46, 98, 74, 90, 90), (70, 100, 30, 100, 10, 90), (2, 74, 4, 46, 30, 28)), colour, 12, 0, outline=2.2, shadow=3, shade=0.7)
+    k.body(s.box(27, 24, 46, 9, 4), RED, 3, 0.2, outline=1.6)
+    k.body(s.text("$", 56, 50, 65, "Roboto Black"), "gold", 4, 0.2, outline=2)
+
+
+@look
+def barrel(c, colour=BROWN):
+    k = square(c)
+    heap(0.5, seed=23)(k.part(14, 0, 72, 40))
+    k.body(s.curve((12, 30), (88, 30), (98, 50, 98, 76, 88, 96), (12, 96), (2, 76, 2, 50, 12, 30)), colour, 12, 0, outline=2.2, shadow=3, shade=0.75)
+    for x in (30, 50, 70):
+        k.line(s.stroke((x, 32), (50 + (x - 50) * 1.25, 50, 50 + (x - 50) * 1.25, 76, x, 94)), INK, 1.4, 0.5)
+    for y, wide in ((40, 86), (80, 88)):
+        k.body(s.box(50 - wide / 2, y, wide, 8, 2), "gold", 2.5, 0.2, outline=1.2)
+
+
+@look
+def vault(c, metal="steel", coins=True):
+    """A safe; with its door open on gold."""
+    k = square(c)
+    k.body(s.box(4, 4, 92, 88, 9), metal, 8, 0.3, "gold", 2.5, 1.6, 3)
+    for x in (14, 74):
+        k.body(s.box(x, 90, 12, 8, 2), metal, 2, 0, outline=1.2)
+    k.fill(s.box(14, 14, 72, 68, 5), MIDNIGHT)
+    if coins:
+        heap(0.34, seed=24, rise=0.85)(k.part(14, 26, 72, 56))
+        k.body(s.polygon((14, 14), (32, 8), (32, 90), (14, 82), r=3), metal, 4, 0.2, outline=1.4)
+        return
+    k.body(s.box(14, 14, 72, 68, 5), metal, 6, 0.3, outline=1.4)
+    for turn in range(0, 180, 60):
+        k.body(_about(s.box(26, 45.5, 48, 5, 2.5), turn, 50, 48), "gold", 2, 0, outline=1)
+    k.body(s.oval(50, 48, 11), "gold", 4, 0.3, outline=1.4)
+
+
+@look
+def flash(c, strength=1.0):
+    """A burst of light for additive drawing."""
+    halo(WHITE, 0.8 * strength, power=2.2)(c)
+    glint(strength)(c)
+
+
+@look
+def sweep(c, step, steps, colour=CREAM):
+    """One picture of a light that runs across a button from left to right."""
+    x = c.w * (-0.15 + 1.3 * (step - 1) / max(1, steps - 1))
+    band = s.polygon((x - c.h * 0.25, c.h * 0.92), (x + c.h * 0.05, c.h * 0.08), (x + c.h * 0.5, c.h * 0.08), (x + c.h * 0.2, c.h * 0.92))
+    c.fill(band, colour, 0.75, c.h * 0.07)
+
+
+@look
+def trail(c, step, steps, colour=CREAM, inset=0.1):
+    """One picture of two sparks that run around a button."""
+    w, h = c.w * (1 - 2 * inset), c.h * (1 - 2 * inset)
+    way = 2 * (w + h)
+    for start in (0, 0.5):
+        for tail in range(9):
+            at = (((step - 1) / steps + start - tail * 0.013) % 1) * way
+            x, y = (at, 0) if at < w else (w, at - w) if at < w + h else (2 * w + h - at, h) if at < 2 * w + h else (0, way - at)
+            size = c.h * (0.11 - tail * 0.009)
+            c.fill(s.oval(c.w * inset + x, c.h * inset + y, size), colour, 0.85 - tail * 0.09, size * 0.4)
+
+
+@look
+def ticket(c, words, colour=VIOLET, top=0.5):
+    """A title picture for a hot tip."""
+    word(words, ((0, WHITE), (0.5, CREAM), (1, GOLD)), colour, 0.06, 0.05, 0.62)(c)

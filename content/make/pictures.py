@@ -39,7 +39,8 @@ def size_on(device, row, phone):
 
 
 def drawn(device, row, phone):
-    canvas = Canvas(*size_on(device, row, phone), SCALE, device)
+    width, height = size_on(device, row, phone)
+    canvas = Canvas(width, height, SCALE, device, height / row[1])
     row[2](canvas)
     return canvas.bytes()
 

@@ -1,6 +1,7 @@
 """Outlines to be filled, rimmed and lit. Each takes its few measures and gives a path in a box of 100 by 100,
 or, where it says so, in the units of its canvas."""
 
+import functools
 import math
 
 import cairo
@@ -134,18 +135,28 @@ def face_for(letter, face):
     return face if ord(letter) < 0x2E80 else "WenQuanYi Micro Hei"
 
 
+@functools.cache
+def outline(letter, face, bold):
+    """A letter's outline at size 200, standing on the origin, and how far the next one stands."""
+    c = cairo.Context(cairo.ImageSurface(cairo.FORMAT_A8, 1, 1))
+    c.select_font_face(face_for(letter, face), cairo.FONT_SLANT_NORMAL, cairo.FONT_WEIGHT_BOLD if bold else cairo.FONT_WEIGHT_NORMAL)
+    c.set_font_size(200)
+    c.text_path(letter)
+    return c.copy_path(), c.text_extents(letter).x_advance
+
+
+def advance(letter, size, face="Roboto Condensed", bold=True):
+    return outline(letter, face, bold)[1] * size / 200
+
+
 def glyph(letter, size, x, base, face="Roboto Condensed", bold=True):
     """One letter, standing on its baseline."""
 
     def path(c):
         c.save()
         c.translate(x, base)
-        # Drawn large and scaled down: small sizes are rounded to whole pixels.
         c.scale(size / 200, size / 200)
-        c.select_font_face(face_for(letter, face), cairo.FONT_SLANT_NORMAL, cairo.FONT_WEIGHT_BOLD if bold else cairo.FONT_WEIGHT_NORMAL)
-        c.set_font_size(200)
-        c.move_to(0, 0)
-        c.text_path(letter)
+        c.append_path(outline(letter, face, bold)[0])
         c.restore()
 
     return path
@@ -155,11 +166,7 @@ def text(words, size, x=50, y=50, face="Roboto Condensed", bold=True, spacing=0,
     """Letters, their middle on (x, y); made smaller, and a little narrower, when they are wider than `width`."""
 
     def path(c):
-        rooms = []
-        for letter in words:
-            c.select_font_face(face_for(letter, face), cairo.FONT_SLANT_NORMAL, cairo.FONT_WEIGHT_BOLD if bold else cairo.FONT_WEIGHT_NORMAL)
-            c.set_font_size(200)
-            rooms.append(c.text_extents(letter).x_advance * size / 200 + spacing)
+        rooms = [advance(letter, size, face, bold) + spacing for letter in words]
         total = sum(rooms) - spacing
         fit = min(1, width / total) if width and total else 1
         high = min(1, fit / 0.84)

@@ -109,21 +109,22 @@ def window(c, gap=0.12, foot=0.14, roof=0.4):
     sides for what stands beside it, and on a phone above it for the message."""
     top = c.h * 0.06 if c.device == "phone" else 0
     c = c.part(c.h * 0.14, top, c.w - c.h * 0.28, c.h - top)
-    panel(STRIP, rim_width=c.h * 0.028, radius=c.h * 0.16, inner=False)(c)
+    panel(STRIP, rim_width=3.75, radius=21, inner=False)(c)
     side = c.h * gap
-    screen(radius=c.h * 0.07, rim="gold", rim_width=c.h * 0.014)(c.part(side, c.h * roof, c.w - 2 * side, c.h * (1 - roof - foot)))
+    screen(radius=9.5, rim="gold", rim_width=1.9)(c.part(side, c.h * roof, c.w - 2 * side, c.h * (1 - roof - foot)))
 
 
 @look
 def bet_plate(c):
-    panel(STRIP, rim_width=c.h * 0.025, radius=c.h * 0.12, inner=False)(c)
-    screen(radius=c.h * 0.06, rim="gold", rim_width=c.h * 0.014)(c.part(c.w * 0.03, c.h * 0.08, c.w * 0.94, c.h * 0.44))
+    panel(STRIP, rim_width=2.5, radius=12, inner=False)(c)
+    screen(radius=6, rim="gold", rim_width=1.4)(c.part(c.w * 0.03, c.h * 0.08, c.w * 0.94, c.h * 0.44))
 
 
 @look
 def key(c, colour, radius=0.2, rim="gold"):
     """A square button with soft corners."""
-    pill(colour, rim, c.h * 0.04, c.h * radius, 0.55, c.h * 0.035, c.h * 0.08)(c)
+    high = c.h / c.unit
+    pill(colour, rim, high * 0.04, high * radius, 0.55, high * 0.035, c.h * 0.08)(c)
 
 
 def with_sign(colour, shape, inset=0.28):
