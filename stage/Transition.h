@@ -41,6 +41,7 @@ private:
 // Through a colour: the outgoing scene in the first half, the incoming one in the second.
 class FadeTransition: public Transition {
 public:
+    using Transition::init;
     bool init(float seconds, Scene* incoming, Color through = Color::black);
     void onEnter() override;
 
