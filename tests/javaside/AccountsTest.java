@@ -1,7 +1,6 @@
 package net.pellwyn.zumora;
 
 import com.parse.ParseException;
-import java.util.ArrayList;
 import java.util.List;
 import java.util.Map;
 import net.pellwyn.zumora.backend.Change;
@@ -90,6 +89,6 @@ public class AccountsTest {
 
         world.save(owner, Map.of("email", "a@b.cc", "firstname", "Ann", "IDFA", List.of("device")));
         Item seen = world.backend.get(other, owner.user().at());
-        Tests.equal("what others see", List.of("firstname"), new ArrayList<>(seen.values().keySet()));
+        Tests.equal("what others see", Map.of("firstname", "Ann"), seen.values());
     }
 }

@@ -38,7 +38,8 @@ public class EventsTest {
         List<Item> results = results();
         Tests.equal("prizes", 1, results.size());
         Tests.equal("rank", 1, results.get(0).get("rank"));
-        Tests.check("the tournament's name", !((Item)results.get(0).get("info")).text("name").isEmpty());
+        Item info = (Item)results.get(0).get("info");
+        Tests.check("the tournament's name", !info.text("name").isEmpty());
 
         // The first band is the first rank alone: its share of the final pot.
         Item scheme = world.find(player, new Query("TournamentPrizeScheme")).stream()
@@ -94,11 +95,13 @@ public class EventsTest {
     public void jackpotIsWonByTheOthersAndByThePlayer() throws Exception {
         world.save(player, Map.of("firstname", "Ann", "lastname", "Smith"));
         Item first = jackpot();
-        Tests.check("a winner with a name", !((Item)first.get("lastWinner")).text("firstname").isEmpty());
+        Item winner = (Item)first.get("lastWinner");
+        Tests.check("a winner with a name", !winner.text("firstname").isEmpty());
         Tests.equal("the same round a moment later", first, jackpot());
         world.clock.addAndGet(3 * World.HOUR);
         Item second = jackpot();
-        Tests.check("a new round", start(second) > start(first) && start(second) <= world.clock.get());
+        Tests.check("a new round",
+            start(second) > start(first) && start(second) <= world.clock.get());
 
         world.call(player, "jackpotWon", "winAmount", 12345L, "game", "by", "level", 2);
         Item own = jackpot();
@@ -111,7 +114,7 @@ public class EventsTest {
         Tests.equal("a gift on the first day", null, world.call(player, "getAddressedGift"));
         world.clock.addAndGet(49 * World.HOUR);
         Item gift = (Item)world.call(player, "getAddressedGift");
-        Tests.equal("the same gift", gift.id(), ((Item)world.call(player, "getAddressedGift")).id());
+        Tests.equal("the same gift", gift, world.call(player, "getAddressedGift"));
 
         Item collected = (Item)world.call(player, "collectGift", "objectId", gift.id());
         Tests.check("coins", collected.whole("coins") > 0 && collected.whole("stock") >= 0);
@@ -124,7 +127,8 @@ public class EventsTest {
         // The game closed without knowing of the gift: it never got the coins.
         world.clock.incrementAndGet();
         world.save(player, "currentInstallationId", "<close-session>");
-        Tests.equal("the gift again", gift.id(), ((Item)world.call(player, "getAddressedGift")).id());
+        Tests.equal("the gift again", gift.id(),
+            ((Item)world.call(player, "getAddressedGift")).id());
         world.save(player, "PromoGiftCollected", List.of("{" + gift.id() + "}"));
         Tests.equal("after it was credited", null, world.call(player, "getAddressedGift"));
     }
@@ -142,8 +146,8 @@ public class EventsTest {
 
     @SuppressWarnings("unchecked")
     private List<Item> enter() throws ParseException {
-        return (List<Item>)world.call(player, "createTournamentTicket", "userId", "dvmine", "xp", 5L,
-            "game", 7, "testing", false);
+        return (List<Item>)world.call(player, "createTournamentTicket", "userId", "dvmine", "xp",
+            5L, "game", 7, "testing", false);
     }
 
     private List<Item> results() throws ParseException {

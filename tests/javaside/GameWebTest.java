@@ -28,7 +28,8 @@ public class GameWebTest {
         Storage storage = new Storage(List.of(published));
         Tests.equal("an object in its bucket", published.resolve("c.zk/0007-math.plist"),
             storage.find("c.zk", "0007-math.plist"));
-        Person person = new Person(world.settings, new DeviceMemory(world.folder.resolve("device")));
+        Person person = new Person(world.settings,
+            new DeviceMemory(world.folder.resolve("device")));
         person.openSocialSession(List.of("public_profile", "email"));
         String token = "access_token=" + person.socialToken();
 

@@ -15,9 +15,9 @@ import net.pellwyn.zumora.backend.Session;
 import net.pellwyn.zumora.backend.Settings;
 import net.pellwyn.zumora.backend.Store;
 
-// A process that saves without a pause is killed at any moment. Whatever it was told is saved must be
-// there afterwards, and whole. The system property "zumora.kills" asks for more kills than the few
-// that show the test works.
+// A process that saves without a pause is killed at any moment. Whatever it was told is saved must
+// be there afterwards, and whole. The system property "zumora.kills" asks for more kills than the
+// few that show the test works.
 public class KillTest {
     private static final String JAVA = ProcessHandle.current().info().command().orElseThrow();
 

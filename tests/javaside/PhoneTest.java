@@ -13,6 +13,7 @@ import java.util.Arrays;
 import java.util.HashMap;
 import java.util.List;
 import java.util.Map;
+import java.util.concurrent.CountDownLatch;
 import net.pellwyn.zumora.backend.Settings;
 
 // The phone with everything behind it; the game's place is taken by a list of what it would hear.
@@ -99,7 +100,8 @@ public class PhoneTest {
         phone.parse_CallFunc(1, "getLocationData", new HashMap<>());
         services.answers.settle();
         Tests.equal("a map", HashMap.class, result.getClass());
-        Tests.equal("a list in it", ArrayList.class, ((Map<?, ?>)result).get("timezones").getClass());
+        Tests.equal("a list in it", ArrayList.class,
+            ((Map<?, ?>)result).get("timezones").getClass());
         phone.parse_CallFunc(2, "createTournamentTicket", new HashMap<>(Map.of("userId", "dv1")));
         services.answers.settle();
         Tests.equal("a list", ArrayList.class, result.getClass());
@@ -144,20 +146,24 @@ public class PhoneTest {
         Files.write(published.resolve("rudirav-math.plist"), content);
         Path file = folder.resolve("rudirav-math.plist.tmp");
         TransferUtility transfers = new TransferUtility(null, phone);
-        phone.aws_DownloadFile(1, transfers, "a.zk", "0042-rudirav-math.plist", file.toString());
+        String key = "0042-rudirav-math.plist";
+        phone.aws_DownloadFile(1, transfers, "a.zk", key, file.toString());
         expect("progress 1 262144/700000", "progress 1 524288/700000", "progress 1 700000/700000",
             "downloaded 1");
         Tests.check("the file", Arrays.equals(content, Files.readAllBytes(file)));
 
-        int cancelled
-            = phone.aws_DownloadFile(2, transfers, "a.zk", "0042-rudirav-math.plist", file.toString());
-        transfers.cancel(cancelled);
-        services.answers.settle();
-        heard.removeIf(line -> line.startsWith("progress 2"));
+        CountDownLatch cancelled = new CountDownLatch(1);
+        services.answers.execute(() -> await(cancelled));
+        int transfer = phone.aws_DownloadFile(2, transfers, "a.zk", key, file.toString());
+        Tests.check("it was under way", transfers.cancel(transfer));
+        cancelled.countDown();
+        expect();
+
         phone.aws_DownloadFile(3, transfers, "a.zk", "0042-missing", file.toString());
-        ZumoraActivity.aws_remoteFileSize(4, null, phone, "a.zk", "0042-rudirav-math.plist");
+        expect("download failed 3 There is no such object");
+        ZumoraActivity.aws_remoteFileSize(4, null, phone, "a.zk", key);
         ZumoraActivity.aws_remoteFileSize(5, null, phone, "a.zk", "0042-missing");
-        expect("download failed 3 There is no such object", "size 4 700000", "size 5 -1");
+        expect("size 4 700000", "size 5 -1");
     }
 
     public void withoutANetworkRequestsFailAndSavesWait() throws Exception {
@@ -209,6 +215,14 @@ public class PhoneTest {
         screen.press(0, "");
         phone.showAlertDialog(9, "", "Third", new String[] { "OK" }, false, "", 0);
         expect("alert 7 1 a@b.cc", "alert 8 0 ", "alert 9 0 ");
+    }
+
+    private static void await(CountDownLatch latch) {
+        try {
+            latch.await();
+        } catch (InterruptedException e) {
+            throw new IllegalStateException(e);
+        }
     }
 
     private void expect(String... lines) throws InterruptedException {
@@ -288,7 +302,8 @@ public class PhoneTest {
         }
 
         @Override
-        public void parseCallbackFetchInBackground(int id, ParseObject object, ParseException error) {
+        public void parseCallbackFetchInBackground(int id, ParseObject object,
+            ParseException error) {
             hear("fetched", id, idOf(object), error);
         }
 

@@ -14,7 +14,8 @@ public class QueryTest {
     public void queriesFindOrderAndCut() throws Exception {
         World world = new World();
         Session player = world.newPlayer();
-        Object[][] rows = { { "a", 3, "x" }, { "b", 1.0, "y" }, { "c", 3L, "x" }, { "d", null, "y" } };
+        Object[][] rows
+            = { { "a", 3, "x" }, { "b", 1.0, "y" }, { "c", 3L, "x" }, { "d", null, "y" } };
         List<String> ids = new ArrayList<>();
         for (Object[] row : rows) {
             Map<String, Object> values = row[1] == null
@@ -61,7 +62,8 @@ public class QueryTest {
         Item inner = world.backend.save(player, "Inner", null, World.puts(Map.of("n", 1)));
         Item middle = world.backend.save(player, "Middle", null,
             World.puts(Map.of("inner", inner.at(), "m", 2)));
-        world.backend.save(player, "Outer", null, World.puts(Map.of("middle", middle.at(), "o", 3)));
+        world.backend.save(player, "Outer", null,
+            World.puts(Map.of("middle", middle.at(), "o", 3)));
 
         Query plain = new Query("Outer");
         Tests.equal("a pointer that wasn't asked for", middle.at(),

@@ -14,8 +14,8 @@ import java.util.Set;
 import java.util.TreeSet;
 import java.util.regex.Pattern;
 
-// The compiler can't see what the game looks up by name. A member that isn't found stops the game on
-// a player's phone, so both sides are held to one list.
+// The compiler can't see what the game looks up by name. A member that isn't found stops the game
+// on a player's phone, so both sides are held to one list.
 public class SeamTest {
     public void everyMemberOfTheListIsThereAndNoOtherNative() throws Exception {
         Set<String> missing = new TreeSet<>();
@@ -54,13 +54,16 @@ public class SeamTest {
                 + MethodType.methodType(method.getReturnType(), method.getParameterTypes())
                       .descriptorString());
         for (Constructor<?> constructor : owner.getConstructors())
-            members.add("<init> " + MethodType.methodType(void.class, constructor.getParameterTypes())
-                                        .descriptorString());
+            members.add("<init> "
+                + MethodType.methodType(void.class, constructor.getParameterTypes())
+                      .descriptorString());
         return members;
     }
 
     private static String kind(int modifiers) {
-        return Modifier.isStatic(modifiers) ? "static " : Modifier.isNative(modifiers) ? "native " : "";
+        if (Modifier.isStatic(modifiers))
+            return "static ";
+        return Modifier.isNative(modifiers) ? "native " : "";
     }
 
     private static Set<String> entriesOfTheCompiler() throws IOException {

@@ -54,9 +54,10 @@ public class StoreTest {
             { 5, new Change.Put(1.5), new Change.Add(1), 2.5 },
             { 5, new Change.Remove(), new Change.Add(1), 1 },
             { Long.MAX_VALUE, new Change.Add(1), new Change.Add(1), Long.MAX_VALUE },
-            { List.of("a"), new Change.AddUnique(List.of("b")), new Change.AddUnique(List.of("a", "c")),
-                List.of("a", "b", "c") },
-            { null, new Change.AddUnique(List.of(1)), new Change.AddUnique(List.of(1L)), List.of(1) },
+            { List.of("a"), new Change.AddUnique(List.of("b")),
+                new Change.AddUnique(List.of("a", "c")), List.of("a", "b", "c") },
+            { null, new Change.AddUnique(List.of(1)), new Change.AddUnique(List.of(1L)),
+                List.of(1) },
             { List.of("a"), new Change.AddUnique(List.of("b")), new Change.Remove(), null },
         };
         for (Object[] row : cases) {

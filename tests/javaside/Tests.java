@@ -48,7 +48,8 @@ public final class Tests {
 
     public static void equal(String what, Object expected, Object found) {
         if (!Objects.deepEquals(expected, found))
-            throw new AssertionError(what + ": expected " + text(expected) + ", found " + text(found));
+            throw new AssertionError(
+                what + ": expected " + text(expected) + ", found " + text(found));
     }
 
     public static void check(String what, boolean holds) {

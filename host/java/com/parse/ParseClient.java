@@ -16,8 +16,8 @@ import net.pellwyn.zumora.backend.Pointer;
 import net.pellwyn.zumora.backend.Session;
 import net.pellwyn.zumora.backend.Values;
 
-// This device's end of the backend: who is logged in here, and the road on which objects come and go.
-// The requests wait for their answers, so they belong on the thread that answers the game.
+// This device's end of the backend: who is logged in here, and the road on which objects come and
+// go. The requests wait for their answers, so they belong on the thread that answers the game.
 public final class ParseClient {
     private static final String SESSION = "session";
 
@@ -58,8 +58,8 @@ public final class ParseClient {
         enter(backend.logIn(identity, installation()));
     }
 
-    // The player who is logged in gets the identity too. It may belong to another player already; then
-    // whoever signs in by it goes on as that one.
+    // The player who is logged in gets the identity too. It may belong to another player already;
+    // then whoever signs in by it goes on as that one.
     public void signIn(Identity identity) throws ParseException {
         try {
             if (user != null) {

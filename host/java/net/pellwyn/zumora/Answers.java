@@ -25,13 +25,13 @@ final class Answers implements Executor {
         void give(T result, ParseException error);
     }
 
-    // How an answer goes: whether the work is done at all, what error is told instead of its result,
-    // and how often the game hears of it.
+    // How an answer goes: whether the work is done at all, what error is told instead of its
+    // result, and how often the game hears of it.
     private record Plan(boolean works, ParseException error, int times, boolean late) {
         static final Plan GOOD = new Plan(true, null, 1, false);
 
-        // "late", "twice", "silent" or "error 100 some text"; with "done " before it the work is done
-        // although the answer says nothing of it.
+        // "late", "twice", "silent" or "error 100 some text"; with "done " before it the work is
+        // done although the answer says nothing of it.
         static Plan of(String text) {
             boolean done = text.startsWith("done ");
             String[] words = (done ? text.substring(5) : text).split(" ", 3);
@@ -39,9 +39,8 @@ final class Answers implements Executor {
                 case "late" -> new Plan(true, null, 1, true);
                 case "twice" -> new Plan(true, null, 2, false);
                 case "silent" -> new Plan(done, null, 0, false);
-                case "error" -> new Plan(done,
-                    new ParseException(Integer.parseInt(words[1]), words.length > 2 ? words[2] : ""),
-                    1, false);
+                case "error" -> new Plan(done, new ParseException(Integer.parseInt(words[1]),
+                    words.length > 2 ? words[2] : ""), 1, false);
                 default -> throw new IllegalArgumentException("No plan: " + text);
             };
         }

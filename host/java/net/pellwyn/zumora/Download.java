@@ -24,7 +24,8 @@ final class Download {
     private long done;
     private long total;
 
-    private Download(Services services, ZumoraActivity activity, TransferUtility transfers, int id) {
+    private Download(Services services, ZumoraActivity activity, TransferUtility transfers,
+        int id) {
         this.services = services;
         this.activity = activity;
         this.transfers = transfers;

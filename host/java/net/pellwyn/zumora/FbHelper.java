@@ -153,7 +153,8 @@ public class FbHelper {
                 boolean granted = error == null && allowed;
                 if (granted)
                     services.person.openSocialSession(List.copyOf(all));
-                facebookCallbackRequestPermissions(granted, error == null ? "" : error.getMessage());
+                facebookCallbackRequestPermissions(granted,
+                    error == null ? "" : error.getMessage());
             });
     }
 

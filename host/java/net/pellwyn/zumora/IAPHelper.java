@@ -51,9 +51,9 @@ public class IAPHelper {
             return;
         }
         services.screen.choose("iap_purchase",
-            new Screen.Question("Store", "Buy \"" + sku.substring(sku.lastIndexOf('.') + 1) + "\" for "
-                + product.price()
-                + "?\n\nThis store is part of the game on this machine: no money changes hands.",
+            new Screen.Question("Store", "Buy \"" + sku.substring(sku.lastIndexOf('.') + 1)
+                + "\" for " + product.price() + "?\n\nThis store is part of the game on this machine:"
+                + " no money changes hands.",
                 List.of(CANCEL, LATER, BUY), null),
             choice -> answerPurchase(sku, choice));
     }
@@ -87,8 +87,9 @@ public class IAPHelper {
     }
 
     private static IAPReceipt[] receipts(List<Item> purchases) {
-        return purchases == null ? new IAPReceipt[0]
-                                 : purchases.stream().map(IAPReceipt::new).toArray(IAPReceipt[]::new);
+        if (purchases == null)
+            return new IAPReceipt[0];
+        return purchases.stream().map(IAPReceipt::new).toArray(IAPReceipt[]::new);
     }
 
     private static String message(ParseException error) {

@@ -9,8 +9,9 @@ import java.util.HashMap;
 import java.util.Map;
 import net.pellwyn.zumora.backend.Settings;
 
-// Starts and ends the app as the phone would. Two system properties belong to it: "zumora.settings",
-// the settings file of the build, and "zumora.files", the folder for everything that is kept.
+// Starts and ends the app as the phone would. Two system properties belong to it:
+// "zumora.settings", the settings file of the build, and "zumora.files", the folder for everything
+// that is kept.
 public final class Launcher {
     private static ZumoraActivity activity;
     private static Services services;

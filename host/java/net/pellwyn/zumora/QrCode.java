@@ -25,8 +25,8 @@ final class QrCode {
         fixed = new boolean[size][size];
     }
 
-    // The code in a square of so many pixels, column after column; true is black. Empty when the text
-    // is too long or the square too small.
+    // The code in a square of so many pixels, column after column; true is black. Empty when the
+    // text is too long or the square too small.
     static boolean[] draw(String text, int side) {
         byte[] bytes = text.getBytes(StandardCharsets.UTF_8);
         int version = 1;
@@ -145,9 +145,10 @@ final class QrCode {
     }
 
     private void drawRings(int row, int column, int radius, IntPredicate isBlack) {
-        for (int y = Math.max(0, row - radius); y <= Math.min(size - 1, row + radius); y++)
-            for (int x = Math.max(0, column - radius); x <= Math.min(size - 1, column + radius); x++)
-                set(y, x, isBlack.test(Math.max(Math.abs(y - row), Math.abs(x - column))));
+        for (int y = row - radius; y <= row + radius; y++)
+            for (int x = column - radius; x <= column + radius; x++)
+                if (Math.min(x, y) >= 0 && Math.max(x, y) < size)
+                    set(y, x, isBlack.test(Math.max(Math.abs(y - row), Math.abs(x - column))));
     }
 
     private void drawVersion() {

@@ -16,7 +16,8 @@ interface Screen {
     // The answer may come from any thread, and never when nobody answers.
     void ask(Question question, Answer answer);
 
-    // A service's question for that call, always answered by one of its buttons; the last one goes on.
+    // A service's question for that call, always answered by one of its buttons; the last one goes
+    // on.
     void choose(String call, Question question, Consumer<String> answer);
 
     // Null takes the button away.

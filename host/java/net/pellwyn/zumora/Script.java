@@ -12,8 +12,8 @@ public final class Script {
     private Script() { }
 
     // How the next answer of a call goes: "late", "twice", "silent", "error 100 some text". With
-    // "done " before it the work is done, but the answer doesn't tell. A call goes by the name of the
-    // activity's or a helper's method; for a cloud function it is "parse_CallFunc currentDate".
+    // "done " before it the work is done, but the answer doesn't tell. A call goes by the name of
+    // the activity's or a helper's method; for a cloud function it is "parse_CallFunc currentDate".
     public static void plan(String call, String plan) {
         Launcher.services().answers.plan(call, plan);
     }

@@ -5,8 +5,8 @@ import com.parse.ParseUser;
 import java.util.List;
 import net.pellwyn.zumora.backend.Person;
 
-// Signing in with Google and Amazon. Before the game hears of a success, the player is logged in and
-// linked.
+// Signing in with Google and Amazon. Before the game hears of a success, the player is logged in
+// and linked.
 public class SignInHelper {
     private static final String GOOGLE = "google";
     private static final String AMAZON = "amazon";
@@ -75,7 +75,8 @@ public class SignInHelper {
     private void signIn(String call, String title, String service, Answers.Reply<Person> reply) {
         Person person = services.person;
         services.screen.choose(call,
-            new Screen.Question(title, "Sign in as " + person.firstName + " " + person.lastName + "?",
+            new Screen.Question(title,
+                "Sign in as " + person.firstName + " " + person.lastName + "?",
                 List.of(CANCEL, "Sign in"), null),
             choice -> services.answers.ask(call, services.network.needed(() -> {
                 if (choice.equals(CANCEL))

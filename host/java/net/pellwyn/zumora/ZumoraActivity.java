@@ -14,7 +14,8 @@ import java.util.Map;
 import java.util.UUID;
 
 // The app's activity: whatever the game asks of the phone it asks here. Calls come on the game's
-// thread and return at once; answers go back through the native methods, from the thread of answers.
+// thread and return at once; answers go back through the native methods, from the thread of
+// answers.
 public class ZumoraActivity extends Activity {
     public final int versionCode;
     public final String appName;

@@ -13,17 +13,17 @@ import java.util.Set;
 import java.util.TimeZone;
 import java.util.function.LongSupplier;
 
-// The game's backend: players, objects and cloud functions. Every request shows its session; what it
-// answers has pointers where an object was not asked for, and the object itself where it was.
+// The game's backend: players, objects and cloud functions. Every request shows its session; what
+// it answers has pointers where an object was not asked for, and the object itself where it was.
 public final class Backend {
     // The key of the player whom an object belongs to. Objects without one are the backend's own:
     // everybody may read them, nobody may change them.
     static final String OWNER = "_owner";
 
     private static final int HOT_GAMES = 6;
-    private static final Set<String> EUROPEAN_UNION = Set.of("AT", "BE", "BG", "CY", "CZ", "DE", "DK",
-        "EE", "ES", "FI", "FR", "GR", "HR", "HU", "IE", "IT", "LT", "LU", "LV", "MT", "NL", "PL",
-        "PT", "RO", "SE", "SI", "SK");
+    private static final Set<String> EUROPEAN_UNION = Set.of(
+        "AT", "BE", "BG", "CY", "CZ", "DE", "DK", "EE", "ES", "FI", "FR", "GR", "HR", "HU", "IE",
+        "IT", "LT", "LU", "LV", "MT", "NL", "PL", "PT", "RO", "SE", "SI", "SK");
 
     private interface Function {
         Object run(Call call) throws ParseException;

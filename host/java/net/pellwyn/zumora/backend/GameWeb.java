@@ -175,7 +175,8 @@ public final class GameWeb implements AutoCloseable {
 
     private static void send(HttpExchange exchange, Answer answer) throws IOException {
         exchange.getResponseHeaders().set("Content-Type", answer.type);
-        exchange.sendResponseHeaders(answer.status, answer.body.length == 0 ? -1 : answer.body.length);
+        int length = answer.body.length;
+        exchange.sendResponseHeaders(answer.status, length == 0 ? -1 : length);
         exchange.getResponseBody().write(answer.body);
     }
 

@@ -12,8 +12,8 @@ final class Jackpot {
     static final String CLASS = "Jackpot";
     private static final Pointer AT = new Pointer(CLASS, "jackpot");
 
-    // With these, about two coins of a hundred bet come back as jackpots, and a player of small bets
-    // sees the wheel once in three thousand spins.
+    // With these, about two coins of a hundred bet come back as jackpots, and a player of small
+    // bets sees the wheel once in three thousand spins.
     private static final int PER_SECOND = 10;
     private static final int START = 25_000;
     private static final int MOST = 250_000;

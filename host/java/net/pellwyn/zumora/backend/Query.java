@@ -11,8 +11,8 @@ import java.util.Map;
 import java.util.Set;
 import java.util.function.Predicate;
 
-// A question for objects of one class. "objectId", "createdAt" and "updatedAt" can be asked for like
-// any key; a list matches when it holds the value.
+// A question for objects of one class. "objectId", "createdAt" and "updatedAt" can be asked for
+// like any key; a list matches when it holds the value.
 public final class Query {
     private static final int USUAL_LIMIT = 100;
 

@@ -43,7 +43,7 @@ public final class Shop {
     // A purchase that will be paid later is kept as well.
     public Item buy(String sku, boolean paid) throws ParseException {
         if (product(sku) == null)
-            throw new ParseException(ParseException.OBJECT_NOT_FOUND, "The store doesn't sell this");
+            throw new ParseException(ParseException.OBJECT_NOT_FOUND, "This isn't for sale");
         String transaction = Secrets.newToken();
         return store.turn(() -> store.put(new Item(CLASS, transaction, now.getAsLong(),
             Map.of("sku", sku, "paid", paid, "fulfilled", false, "receipt",

@@ -8,8 +8,8 @@ import java.util.List;
 import java.util.Map;
 import java.util.function.LongSupplier;
 
-// Tournaments against virtual players: one every half hour, as high as the player's own stakes. What
-// the virtual players have won so far follows from the time alone.
+// Tournaments against virtual players: one every half hour, as high as the player's own stakes.
+// What the virtual players have won so far follows from the time alone.
 final class Tournaments {
     static final String TOURNAMENT = "ActiveTournament";
     static final String TICKET = "TournamentTicket";
@@ -20,8 +20,8 @@ final class Tournaments {
     private static final int SECONDS = 30 * 60;
     private static final int FEWEST = 24;
     private static final int MOST = 39;
-    private static final List<String> NAMES = List.of("Morning Glory", "Golden Hour", "Lucky Streak",
-        "High Noon", "Night Owls", "Coin Rush", "Silver Reels", "Full House");
+    private static final List<String> NAMES = List.of("Morning Glory", "Golden Hour",
+        "Lucky Streak", "High Noon", "Night Owls", "Coin Rush", "Silver Reels", "Full House");
 
     // Players from, players below, and the bands of ranks with their share of the pot in percent.
     private record Scheme(int from, int below, int[][] bands) { }
