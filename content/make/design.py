@@ -16,7 +16,7 @@ class Design:
 
     def __init__(self):
         self.sheets, self.pictures, self.fonts, self.particles, self.sounds, self.texts = {}, {}, {}, {}, {}, {}
-        self.copies, self.lists, self.whole, self.plain, self.twice = {}, {}, set(), set(), []
+        self.copies, self.lists, self.whole, self.plain, self.twice, self.last = {}, {}, set(), set(), [], []
 
     def put(self, table, name, value, what):
         if name in table:
@@ -72,6 +72,12 @@ def plist(name, values):
     design.put(design.lists, name, values, "list")
 
 
+def afterwards(function):
+    """Runs when all tables have been read: for rows that are made of the others."""
+    design.last.append(function)
+    return function
+
+
 def typeface(name, face):
     """A font file of the system under the name that the game asks for; `face` describes it."""
     design.put(design.copies, name, face, "file")
@@ -80,6 +86,8 @@ def typeface(name, face):
 def read_tables():
     for path in sorted(TABLES.rglob("*.py")):
         importlib.import_module(".".join(path.relative_to(TABLES.parent).with_suffix("").parts))
+    while design.last:
+        design.last.pop(0)()
     return design
 
 

@@ -9,9 +9,12 @@ Symbols stand in the order of their ids. A symbol whose name in the definition b
 
 import itertools
 
+from make import shapes as s
 from make.design import picture, plist, sheet
-from make.looks import backdrop, edge, strewn, vignette
+from make.looks import backdrop, edge, look, strewn, vignette
+from make.palette import CREAM, INK, WHITE, rgb
 
+scenes = {}  # the colours and the best symbol of each title, for its picture in the lobby
 SYMBOL = (190, 155)  # a little wider than high, in tablet points; rows of them just touch
 LINES = "448,56,3584,2184,672"
 
@@ -20,6 +23,9 @@ def title(name, code, scene, symbols, pays, border="gold", rays=0.3, definition=
     """`scene`: the background's upper and lower colour, its light, and the shape strewn over it. `rules`: those of
     `machine`; a title with a machine of another kind brings its whole `definition`."""
     top, foot, light, motif = scene
+    own = [symbol for symbol in pays if symbol in symbols and "wild" not in symbol]
+    best = max(own or list(symbols), key=lambda symbol: pays[symbol] if isinstance(pays.get(symbol), int) else 0)
+    scenes[name] = top, foot, light, symbols[best][0]
     rows = {f"{code}_s_{symbol}.png": (*SYMBOL, look) for symbol, (look, *_) in symbols.items()}
     rows |= {
         f"{code}_s_reelborderl.png": (12, 448, edge(border)),
@@ -29,6 +35,35 @@ def title(name, code, scene, symbols, pays, border="gold", rays=0.3, definition=
     sheet(f"zd_t_{name}", rows, phone=180 / 430, whole=True)
     picture(f"{code}_s_background.jpg", 1024, 768, backdrop(top, foot, light, 0.5, rays) + strewn(motif) + vignette(), (568, 320))
     plist(f"{name}-math.plist", definition or machine(symbols, pays, **rules))
+
+
+def asset_name(title):
+    return title.replace(" ", "").replace("'", "").lower()
+
+
+@look
+def thumb(c, title, top, foot, light, symbol):
+    """A tile with the title's light, its symbol and its name."""
+    edge = c.w * 0.035
+    tile = s.box(edge, edge, c.w - 2 * edge, c.h - 2 * edge, c.w * 0.1)
+    c.body(tile, ((0, rgb(top)), (1, rgb(foot))), c.w * 0.02, 0, "gold", edge * 0.62, edge * 0.2, edge * 0.3)
+    c.fill(s.oval(c.w / 2, c.h * 0.42, c.w * 0.3), light, 0.4, c.w * 0.09)
+    symbol(c.part(c.w * 0.16, c.h * 0.09, c.w * 0.68, c.h * 0.62))
+    c.fill(s.box(edge, c.h * 0.7, c.w - 2 * edge, c.h * 0.3 - edge, 0, c.w * 0.1), INK, 0.55)
+    lines = wrapped(title.upper())
+    size = c.h * (0.15 if len(lines) == 1 else 0.115)
+    for i, line in enumerate(lines):
+        c.body(s.text(line, size / 0.72, c.w / 2, c.h * 0.83 + (i - (len(lines) - 1) / 2) * size * 1.12, width=c.w * 0.84),
+               ((0, WHITE), (1, CREAM)), size * 0.06, 0, outline=size * 0.09)
+
+
+def wrapped(title):
+    """In two lines of about the same length, when it is long."""
+    breaks = [i for i, letter in enumerate(title) if letter == " "]
+    if len(title) < 10 or not breaks:
+        return [title]
+    at = min(breaks, key=lambda i: abs(i - len(title) / 2))
+    return [title[:at], title[at + 1 :]]
 
 
 def machine(symbols, pays, multipliers=None, names=None, fits=None):
