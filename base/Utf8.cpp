@@ -28,3 +28,16 @@ std::optional<char32_t> takeCharacter(std::string_view& text)
     text.remove_prefix(length - 1);
     return character;
 }
+
+void appendCharacter(std::string& text, char32_t character)
+{
+    if (character < 0x80) {
+        text += static_cast<char>(character);
+        return;
+    }
+    const int following = character < 0x800 ? 1 : character < 0x10000 ? 2 : 3;
+    const char32_t lead = 0xf00u >> following; // as many ones as there are bytes
+    text += static_cast<char>((lead & 0xffu) | character >> (6 * following));
+    for (int left = following - 1; left >= 0; --left)
+        text += static_cast<char>(0x80u | (character >> (6 * left) & 0x3fu));
+}

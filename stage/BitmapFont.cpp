@@ -159,8 +159,10 @@ BitmapFont::Description BitmapFont::read(std::string_view text)
 bool BitmapFont::init(const std::string& file)
 {
     const std::string path = files().getFullPath(file);
-    if (path.empty())
-        return false; // the files have said so
+    if (path.empty()) {
+        logLine("font: no file \"" + file + "\"");
+        return false;
+    }
     description = read(files().read(path));
     if (description.glyphs.empty() || description.picture.empty() || description.lineHeight <= 0) {
         logLine("font: \"" + file + "\" is damaged");

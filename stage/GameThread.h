@@ -15,6 +15,15 @@ void post(std::function<void()> work);
 
 bool isGameThread();
 
+// Runs the work at once on the game's thread; from any other thread it is posted.
+inline void runOnGameThread(const std::function<void()>& work)
+{
+    if (isGameThread())
+        work();
+    else
+        post(work);
+}
+
 // The calling thread becomes the game's thread; the stage calls it when it is made.
 void becomeGameThread();
 

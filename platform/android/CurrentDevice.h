@@ -44,11 +44,12 @@ public:
     static std::string nativeCPUABI();
     static std::string nativeManufacturer();
     static std::string nativeSystemVersion();
-    static std::string neonSupport(); // "YES" or "NO"
+    // Of a 32-bit ARM processor; a 64-bit one has it without saying so.
+    static std::string neonSupport() { return "NO"; }
     static std::string platform() { return "Android"; }
     static std::string store() { return "Samsung"; }
     static std::string deviceFamily() { return "Mobile"; }
-    static std::string systemName();
+    static std::string systemName() { return platform(); }
     static std::string versionCode();
     static std::vector<std::string> supportedResolutions() { return {"iPad"}; }
     static unsigned cpuCoreCount(); // 0 when unknown
@@ -78,5 +79,8 @@ public:
     requestTrackingAuthorizationWithCompletionHandler(const std::function<void(bool)>& completion);
     static void restartApp();
 };
+
+// Leaves the game for the device's home screen.
+void moveToBackground();
 
 void dump_memory_usage(float);

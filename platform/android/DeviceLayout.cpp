@@ -1,11 +1,15 @@
 #include "platform/android/DeviceLayout.h"
 
 #include "platform/android/CurrentDevice.h"
+#include "stage/Files.h"
+#include "stage/Painter.h"
 #include "stage/Stage.h"
 #include "stage/View.h"
 
 #include <algorithm>
 #include <cmath>
+#include <fstream>
+#include <string>
 
 namespace {
 
@@ -95,3 +99,29 @@ bool CurrentDevice::retinaDisplay()
 stage::Vec2 CurrentDevice::winOffset() { return layout.windowOffset; }
 
 float CurrentDevice::artScale() { return layout.chosen.artScale; }
+
+std::int64_t getTotalRam()
+{
+    std::ifstream information("/proc/meminfo");
+    for (std::string line; std::getline(information, line);) {
+        const std::size_t digit = line.find_first_of("0123456789");
+        if (line.starts_with("MemTotal:") && digit != line.npos)
+            return Value(line.substr(digit)).asInt64();
+    }
+    return 0;
+}
+
+bool useNonRetinaDisplay(stage::Size size)
+{
+    constexpr float smallestSharpHeight = 1536;
+    constexpr std::int64_t twoGigabytes = 2'097'152;
+    const std::string options = udocs("options.cfg");
+    bool chosen = false;
+    if (stage::files().exists(options)
+        && map_get(stage::files().readMap(options), "UseNonRetinaDisplay", chosen))
+        return chosen;
+    if (size.height < smallestSharpHeight || getTotalRam() < twoGigabytes)
+        return true;
+    const stage::Painter* const painter = stage::Stage::current().getPainter();
+    return !painter || painter->getVersion().find("OpenGL ES 3") == std::string::npos;
+}

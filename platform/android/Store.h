@@ -1,9 +1,11 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
 struct IAPProduct;
+class AppInfo;
 class IAPListener;
 
 // The app's store. Its answers go to the one listener, on the game's thread.
@@ -15,3 +17,6 @@ void iaps_refresh();
 void iaps_purchase(const std::string& productId);
 void iaps_restore();
 std::vector<IAPProduct> iaps_getProducts();
+
+// Opens an edition's page in the store.
+void iaps_showInAppStore(const AppInfo& edition, const std::function<void()>& completion);

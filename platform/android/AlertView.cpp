@@ -1,0 +1,89 @@
+#include "platform/android/AlertView.h"
+
+#include "platform/android/Jni.h"
+#include "stage/GameThread.h"
+
+#include <map>
+
+// What an alert asks, and the number that its answer carries.
+class AlertViewImpl {
+public:
+    AlertView* owner;
+    std::string title;
+    std::string message;
+    AlertView::TextCompletion callback;
+    std::vector<std::string> buttonTitles;
+    bool hasTextField = false;
+    std::string textFieldText{};
+    int keyboardType = 0;
+    std::int64_t handle = 0;
+};
+
+namespace {
+
+// Every alert that exists, by a number that is never used again: a late answer must not press a
+// button of a newer question.
+std::map<std::int64_t, AlertViewImpl*> liveAlertViews;
+std::int64_t lastHandle = 0;
+
+void answer(std::int64_t handle, int button, const std::string& text)
+{
+    const auto alert = liveAlertViews.find(handle);
+    if (alert == liveAlertViews.end())
+        return;
+    // The completion destroys the alert, and with it this very function.
+    const AlertView::TextCompletion callback = alert->second->callback;
+    if (callback)
+        callback(alert->second->owner, button, text.empty() ? nullptr : &text);
+}
+
+}
+
+AlertView::AlertView(const std::string& title, const std::string& message, Completion completion,
+                     const std::vector<std::string>& buttonTitles)
+    : AlertView(title, message,
+                TextCompletion([completion](AlertView* alert, int button, const std::string*) {
+                    if (completion)
+                        completion(alert, button);
+                }),
+                buttonTitles)
+{
+}
+
+AlertView::AlertView(const std::string& title, const std::string& message,
+                     TextCompletion completion, const std::vector<std::string>& buttonTitles)
+    : impl(new AlertViewImpl{this, title, message, std::move(completion), buttonTitles})
+{
+    impl->handle = ++lastHandle;
+    liveAlertViews.emplace(impl->handle, impl.get());
+}
+
+AlertView::~AlertView() { liveAlertViews.erase(impl->handle); }
+
+void AlertView::setTextField(const std::string& text, int keyboardType)
+{
+    impl->hasTextField = true;
+    impl->textFieldText = text;
+    impl->keyboardType = keyboardType;
+}
+
+void AlertView::show()
+{
+    jni::callActivity(
+        "showAlertDialog",
+        "(JLjava/lang/String;Ljava/lang/String;[Ljava/lang/String;ZLjava/lang/String;I)V",
+        {impl->handle, impl->title, impl->message, impl->buttonTitles, impl->hasTextField,
+         impl->textFieldText, impl->keyboardType});
+}
+
+void showNotice(const std::string& title, const std::string& message, const std::string& button)
+{
+    const auto close = [](AlertView* alert, int) { delete alert; };
+    (new AlertView(title, message, AlertView::Completion(close), {button}))->show();
+}
+
+extern "C" JNIEXPORT void JNICALL Java_net_pellwyn_zumora_ZumoraActivity_alertDialogCallback(
+    JNIEnv*, jobject, jlong handle, jint button, jstring text)
+{
+    stage::post([handle, button, text = jni::textOf(text)] { answer(handle, button, text); });
+}

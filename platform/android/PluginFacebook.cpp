@@ -1,0 +1,178 @@
+#include "platform/android/PluginFacebook.h"
+
+#include "base/Log.h"
+#include "base/Strings.h"
+#include "platform/android/Completions.h"
+#include "platform/android/FacebookListener.h"
+#include "platform/android/JavaValues.h"
+#include "platform/android/Settings.h"
+#include "stage/GameThread.h"
+#include "stage/Http.h"
+
+namespace {
+
+constexpr const char* helperClass = "net/pellwyn/zumora/FbHelper";
+
+FacebookListener* listener = nullptr;
+
+using Invites = Completions<const std::vector<std::string>&>;
+
+CallbackIds inviteIds;
+// Never destroyed: at the end of the process the callbacks' nodes have lost their stage.
+Invites& inviteCallback = *new Invites;
+
+jni::Answer ask(const char* method, const char* signature, jni::Arguments arguments = {})
+{
+    return jni::call(getFbHelper().get(), helperClass, method, signature, arguments);
+}
+
+std::string askText(const char* method) { return ask(method, "()Ljava/lang/String;").asText(); }
+
+void requestPermissions(const char* method, const std::vector<std::string>& permissions)
+{
+    const ValueList names(permissions.begin(), permissions.end());
+    ask(method, "(Ljava/util/Collection;)V",
+        {jni::Local(convertValueToJni(jni::environment(), names))});
+}
+
+stage::HttpRequest::Method methodNamed(const std::string& name)
+{
+    using Method = stage::HttpRequest::Method;
+    return name == "POST"  ? Method::Post
+        : name == "PUT"    ? Method::Put
+        : name == "DELETE" ? Method::Delete
+                           : Method::Get;
+}
+
+// Tells the listener in a later turn; an answer that nobody hears is lost.
+template<class Tell>
+void postToListener(Tell tell)
+{
+    stage::post([tell] {
+        if (listener)
+            tell();
+    });
+}
+
+void answerInvite(jint id, const std::vector<std::string>& invited)
+{
+    stage::post([id, invited] { inviteCallback.answer(id, invited); });
+}
+
+}
+
+void PluginFacebook::setListener(FacebookListener* newListener) { listener = newListener; }
+
+FacebookListener* PluginFacebook::getListener() { return listener; }
+
+void PluginFacebook::logout() { ask("Facebook_logout", "()V"); }
+
+bool PluginFacebook::isLoggedIn() { return ask("Facebook_isLoggedIn", "()Z").asBool(); }
+
+std::string PluginFacebook::getUserID() { return askText("Facebook_getUserID"); }
+
+std::string PluginFacebook::getAccessToken() { return askText("Facebook_getAccessToken"); }
+
+std::string PluginFacebook::getSDKVersion() { return askText("Facebook_getSDKVersion"); }
+
+std::vector<std::string> PluginFacebook::getPermissionList()
+{
+    return ask("Facebook_getPermissionList", "()[Ljava/lang/String;").asTexts();
+}
+
+void PluginFacebook::requestReadPermissions(const std::vector<std::string>& permissions)
+{
+    requestPermissions("Facebook_requestReadPermissions", permissions);
+}
+
+void PluginFacebook::requestPublishPermissions(const std::vector<std::string>& permissions)
+{
+    requestPermissions("Facebook_requestPublishPermissions", permissions);
+}
+
+void PluginFacebook::api(const std::string& path, const std::string& method,
+                         const std::map<std::string, std::string>& params, const std::string& tag)
+{
+    auto query = params;
+    query["access_token"] = getAccessToken();
+    std::vector<std::string> pairs;
+    for (const auto& [key, value] : query)
+        pairs.push_back(key + "=" + value);
+
+    const std::string url = "https://" + buildSetting("host.graph") + "/v10.0/" + path + "?"
+        + componentsJoinedByString(pairs, "&");
+    stage::http().send({.method = methodNamed(method), .url = url},
+                       [tag](const stage::HttpAnswer& answer) {
+                           if (listener)
+                               listener->onAPI(tag, answer.succeeded ? answer.body : "");
+                       });
+}
+
+void PluginFacebook::shareDialog(const std::string& link)
+{
+    ask("Facebook_shareDialog", "(Ljava/lang/String;)V", {link});
+}
+
+void PluginFacebook::inviteFriends(
+    const std::function<void(const std::vector<std::string>& ids)>& callback)
+{
+    const int id = inviteIds.next();
+    inviteCallback.keep(id, callback);
+    ask("Facebook_invite", "(I)V", {id});
+}
+
+void fbAppEvents_LogEvent(const std::string& event)
+{
+    ask("fbAppEvents_LogEvent", "(Ljava/lang/String;)V", {event});
+}
+
+void fbAppEvents_LogPurchase(float amount, const std::string& first, const std::string& second)
+{
+    ask("fbAppEvents_LogPurchase", "(FLjava/lang/String;Ljava/lang/String;)V",
+        {amount, first, second});
+}
+
+extern "C" {
+
+JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookCallbackRequestPermissions(
+    JNIEnv*, jobject, jboolean granted, jstring message)
+{
+    postToListener(
+        [granted, text = jni::textOf(message)] { listener->onPermission(granted, text); });
+}
+
+JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookShareSuccess(JNIEnv*, jobject)
+{
+    postToListener([] { listener->onSharedSuccess(""); });
+}
+
+JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookShareCancel(JNIEnv*, jobject)
+{
+    postToListener([] { listener->onSharedCancel(); });
+}
+
+JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookShareFailed(JNIEnv*, jobject,
+                                                                            jstring message)
+{
+    postToListener([text = jni::textOf(message)] { listener->onSharedFailed(text); });
+}
+
+JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookInviteSuccess(JNIEnv*, jobject,
+                                                                              jint id,
+                                                                              jobjectArray invited)
+{
+    answerInvite(id, jni::textsOf(invited));
+}
+
+JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookInviteCancel(JNIEnv*, jobject,
+                                                                             jint id)
+{
+    answerInvite(id, {});
+}
+
+JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookInviteFailed(JNIEnv*, jobject,
+                                                                             jint id)
+{
+    answerInvite(id, {});
+}
+}

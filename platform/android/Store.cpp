@@ -1,0 +1,209 @@
+#include "platform/android/Store.h"
+
+#include "edition/AppInfo.h"
+#include "platform/android/GameTurn.h"
+#include "platform/android/IAPListener.h"
+#include "platform/android/IAPProduct.h"
+#include "platform/android/JavaValues.h"
+#include "stage/View.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr const char* helperClass = "net/pellwyn/zumora/IAPHelper";
+constexpr const char* productClass = "net/pellwyn/zumora/IAPProduct";
+constexpr const char* receiptClass = "net/pellwyn/zumora/IAPReceipt";
+
+// One record for each product of the edition, with its price and its last receipt.
+std::vector<IAPProduct> products;
+IAPListener* listener = nullptr;
+
+jni::Answer ask(const char* method, const char* signature, jni::Arguments arguments = {})
+{
+    const jni::Local helper = jni::readField(jni::activity(), "net/pellwyn/zumora/ZumoraActivity",
+                                             "iapHelper", "Lnet/pellwyn/zumora/IAPHelper;")
+                                  .take();
+    return jni::call(helper.get(), helperClass, method, signature, arguments);
+}
+
+// Java's objects are read on Java's thread; the records belong to the game's.
+
+IAPProduct readPrice(jobject product)
+{
+    IAPProduct read;
+    read.productId = getStringField(productClass, product, "sku");
+    read.localizedPrice = getStringField(productClass, product, "price");
+    read.currencyCode = getStringField(productClass, product, "currencyCode");
+    return read;
+}
+
+IAPProduct readReceipt(jobject receipt)
+{
+    const auto text
+        = [receipt](const char* field) { return getStringField(receiptClass, receipt, field); };
+    const auto flag = [receipt](const char* field) {
+        return jni::readField(receipt, receiptClass, field, "Z").asBool();
+    };
+    IAPProduct read;
+    read.productId = text("sku");
+    read.receipt = text("receipt");
+    read.receiptCipheredPayload = text("receiptCipheredPayload");
+    read.transactionId = text("transactionID");
+    read.purchaseToken = text("purchaseToken");
+    const std::int64_t milliseconds
+        = jni::readField(receipt, receiptClass, "datetime", "J").asInt64();
+    read.date = static_cast<double>(milliseconds) / 1000.0;
+    read.completed = flag("completed");
+    read.acknowledged = flag("isAcknowledged");
+    return read;
+}
+
+template<class Read>
+std::vector<IAPProduct> readAll(jobjectArray array, Read read)
+{
+    std::vector<IAPProduct> all;
+    for (const jni::Global& element : jni::elementsOf(array))
+        if (element)
+            all.push_back(read(element.get()));
+    return all;
+}
+
+// Null for a product that the edition doesn't sell.
+IAPProduct* recordOf(const IAPProduct& answered)
+{
+    const auto record = std::ranges::find(products, answered.productId, &IAPProduct::productId);
+    return record == products.end() ? nullptr : &*record;
+}
+
+void keepPrice(const IAPProduct& answered)
+{
+    if (IAPProduct* const record = recordOf(answered)) {
+        record->localizedPrice = answered.localizedPrice;
+        record->currencyCode = answered.currencyCode;
+    }
+}
+
+IAPProduct* keepReceipt(const IAPProduct& receipt)
+{
+    IAPProduct* const record = recordOf(receipt);
+    if (record) {
+        const IAPProduct price = *record;
+        *record = receipt;
+        record->localizedPrice = price.localizedPrice;
+        record->currencyCode = price.currencyCode;
+    }
+    return record;
+}
+
+// Tells the store that the player has what he paid for.
+void fulfill(const IAPProduct& product)
+{
+    const bool isKept = AppInfo::getInstance().isNonConsumable(product.productId);
+    if (!isKept || !product.acknowledged)
+        ask("iap_notifyFulfillment", "(Ljava/lang/String;Ljava/lang/String;Z)V",
+            {product.transactionId, product.purchaseToken, isKept});
+}
+
+void takePurchase(const IAPProduct& receipt)
+{
+    const IAPProduct* const record = keepReceipt(receipt);
+    if (!listener)
+        return;
+    if (!record) // the game waits for an answer all the same
+        return listener->onFailure("Unknown product");
+    if (!receipt.completed)
+        return listener->onPending();
+    listener->onSuccess(*record);
+    fulfill(receipt);
+}
+
+// One receipt after the other: two of one product share its record.
+void takeRestored(const std::vector<IAPProduct>& receipts)
+{
+    for (const IAPProduct& receipt : receipts) {
+        const IAPProduct* const record = keepReceipt(receipt);
+        if (!record || !listener || !receipt.completed)
+            continue;
+        listener->onRestored(*record);
+        fulfill(receipt);
+    }
+}
+
+}
+
+void iaps_init(const char*)
+{
+    products.clear();
+    ValueList ids;
+    for (const std::string& id : AppInfo::getInstance().productIds()) {
+        products.emplace_back().productId = id;
+        ids.emplace_back(id);
+    }
+    ask("iap_init", "(Ljava/util/List;)V",
+        {jni::Local(convertValueToJni(jni::environment(), ids))});
+}
+
+void iaps_setListener(IAPListener* newListener) { listener = newListener; }
+
+void iaps_removeListener() { listener = nullptr; }
+
+void iaps_refresh() { ask("iap_refresh", "()V"); }
+
+void iaps_purchase(const std::string& productId)
+{
+    ask("iap_purchase", "(Landroid/app/Activity;Ljava/lang/String;)V",
+        {jni::activity(), productId});
+}
+
+void iaps_restore() { ask("iap_restore", "()V"); }
+
+std::vector<IAPProduct> iaps_getProducts() { return products; }
+
+void iaps_showInAppStore(const AppInfo& edition, const std::function<void()>& completion)
+{
+    stage::view().openUrl(edition.storeUrl);
+    completion();
+}
+
+extern "C" {
+
+JNIEXPORT void JNICALL Java_net_pellwyn_zumora_IAPHelper_onProductDataResponse(
+    JNIEnv*, jobject, jboolean succeeded, jobjectArray answered)
+{
+    answerOnGameThread([succeeded, prices = readAll(answered, readPrice)] {
+        std::ranges::for_each(prices, keepPrice);
+        if (!listener)
+            return;
+        if (succeeded)
+            listener->onProductRequestSuccess(std::vector(products));
+        else
+            listener->onProductRequestFailure("");
+    });
+}
+
+JNIEXPORT void JNICALL Java_net_pellwyn_zumora_IAPHelper_onPurchaseResponse(JNIEnv*, jobject,
+                                                                            jboolean succeeded,
+                                                                            jobject receipt,
+                                                                            jstring error)
+{
+    if (succeeded)
+        return answerOnGameThread([read = readReceipt(receipt)] { takePurchase(read); });
+    answerOnGameThread([text = jni::textOf(error)] {
+        if (listener)
+            listener->onFailure(text);
+    });
+}
+
+JNIEXPORT void JNICALL Java_net_pellwyn_zumora_IAPHelper_onPurchaseUpdatesResponse(
+    JNIEnv*, jobject, jboolean succeeded, jobjectArray receipts, jstring error)
+{
+    const auto read = succeeded ? readAll(receipts, readReceipt) : std::vector<IAPProduct>();
+    const std::string text = succeeded ? "" : jni::textOf(error);
+    answerOnGameThread([succeeded, read, text] {
+        takeRestored(read);
+        if (listener)
+            listener->onRestoreComplete(succeeded, text);
+    });
+}
+}

@@ -1,0 +1,74 @@
+#include "platform/android/UserDefaults.h"
+
+#include "base/Log.h"
+#include "base/Paths.h"
+#include "stage/Files.h"
+
+namespace {
+
+constexpr const char* packageName = "net.pellwyn.zumoradovel";
+
+struct Store {
+    ValueMap values;
+    bool isLoaded = false;
+    bool isClean = false; // the file holds what the values are
+};
+
+Store store;
+
+}
+
+std::string getUserDefaultsFilename()
+{
+    return stage::files().getWritablePath() + "Library/Preferences/" + packageName + ".plist";
+}
+
+void checkUserDefaultsInitialization()
+{
+    if (store.isLoaded)
+        return;
+    const stage::Files& files = stage::files();
+    const std::string file = getUserDefaultsFilename();
+    if (files.exists(file)) {
+        store.values = files.readMap(file);
+        // The next write must not destroy what somebody may still be able to mend.
+        if (store.values.empty())
+            files.rename(file, file + ".damaged");
+    }
+    store.isLoaded = true;
+}
+
+Value userDefaults_GetValueForKey(const std::string& key, bool)
+{
+    checkUserDefaultsInitialization();
+    Value value;
+    map_get(store.values, key, value);
+    return value;
+}
+
+void userDefaults_SetValueForKey(const std::string& key, const Value& value, bool)
+{
+    checkUserDefaultsInitialization();
+    store.values[key] = value;
+    store.isClean = false;
+}
+
+void userDefaults_Synchronize()
+{
+    checkUserDefaultsInitialization();
+    if (store.isClean)
+        return;
+    const std::string file = getUserDefaultsFilename();
+    mkDir(stringByDeletingLastPathComponent(file));
+    store.isClean = stage::files().writeMap(file, store.values);
+    if (!store.isClean)
+        logLine("The player's data can't be written to " + file);
+}
+
+void forgetUserDefaults() { store = {}; }
+
+void iCloud_Synchronize() {}
+
+ValueMap iCloud_GetData() { return {}; }
+
+void iCloud_SetData(const ValueMap&) {}
