@@ -24,9 +24,9 @@ def jobs(tables):
         plain = {frame: row for frame, (row, _) in rows.items()}
         for device in pictures.DEVICES:
             yield f"{name} {device}", pictures.make_sheet, (name, device, plain, phone, name in tables.whole)
-    for name, (row, phone, plain) in tables.pictures.items():
+    for name, (row, phone, plain, soft) in tables.pictures.items():
         for device in pictures.DEVICES:
-            yield f"{name} {device}", pictures.make_picture, (name, device, row, phone, plain)
+            yield f"{name} {device}", pictures.make_picture, (name, device, row, phone, plain, soft)
     for name, options in tables.fonts.items():
         yield name, fonts.make_font, (name, options)
     for name, values in tables.particles.items():

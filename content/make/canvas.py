@@ -190,9 +190,9 @@ class Canvas:
         height = blurred(mask, radius)
         down, right = np.gradient(height) if min(height.shape) > 1 else (height * 0, height * 0)
         slope = (right * LIGHT[0] + down * LIGHT[1]) * radius * 2.1
-        colour += (1 - colour) * (np.clip(slope, 0, 1) * shine)[..., None]
-        colour *= 1 - (np.clip(-slope, 0, 1) * shade)[..., None]
-        return colour
+        lit = colour + (1 - colour) * (np.clip(slope, 0, 1) * shine)[..., None]
+        lit *= 1 - (np.clip(-slope, 0, 1) * shade)[..., None]
+        return lit
 
     # --- the finished picture
 
@@ -209,13 +209,13 @@ class Area:
         self.left, self.top, self.right, self.bottom, self.box = left, top, right, bottom, box
 
     def down(self):
-        """0 at the path's top, 1 at its foot, for each pixel."""
+        """0 at the path's top, 1 at its foot, for each row of pixels."""
         rows = (np.arange(self.top, self.bottom, dtype=np.float32) + 0.5 - self.box[1]) / max(1, self.box[3] - self.box[1])
-        return np.repeat(np.clip(rows, 0, 1)[:, None], self.right - self.left, 1)
+        return np.clip(rows, 0, 1)[:, None]
 
     def across(self):
         columns = (np.arange(self.left, self.right, dtype=np.float32) + 0.5 - self.box[0]) / max(1, self.box[2] - self.box[0])
-        return np.repeat(np.clip(columns, 0, 1)[None, :], self.bottom - self.top, 0)
+        return np.clip(columns, 0, 1)[None, :]
 
 
 def ramp_of(look):

@@ -38,9 +38,10 @@ def sheet(name, rows, phone=0.5, whole=False):
         design.put(frames, frame, (row, phone), f"{name}: frame")
 
 
-def picture(name, width, height, look, phone=0.5, plain=None):
-    """A single PNG or JPEG file. `plain`: the device whose picture also goes by the bare name."""
-    design.put(design.pictures, name, ((width, height, look), phone, plain), "picture")
+def picture(name, width, height, look, phone=0.5, plain=None, soft=False):
+    """A single PNG or JPEG file. `plain`: the device whose picture also goes by the bare name. `soft`: a background
+    without fine lines, drawn in a quarter of the time."""
+    design.put(design.pictures, name, ((width, height, look), phone, plain, soft), "picture")
 
 
 def font(name, **options):

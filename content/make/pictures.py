@@ -38,11 +38,23 @@ def size_on(device, row, phone):
     return phone if isinstance(phone, tuple) else (width * phone, height * phone)
 
 
-def drawn(device, row, phone):
+def drawn(device, row, phone, soft=False):
+    """The pixels of a row. `soft`: drawn with a pixel for a point and enlarged, for wide blurry things."""
     width, height = size_on(device, row, phone)
-    canvas = Canvas(width, height, SCALE, device, height / row[1])
+    canvas = Canvas(width, height, SCALE / 2 if soft else SCALE, device, height / row[1])
     row[2](canvas)
+    if soft:
+        canvas.pixels = doubled(doubled(canvas.pixels, 0), 1)
     return canvas.bytes()
+
+
+def doubled(pixels, axis):
+    """Twice as many rows or columns, each new one a mix of its neighbours."""
+    before, after = np.roll(pixels, 1, axis), np.roll(pixels, -1, axis)
+    (before[:1] if not axis else before[:, :1])[:] = pixels[:1] if not axis else pixels[:, :1]
+    (after[-1:] if not axis else after[:, -1:])[:] = pixels[-1:] if not axis else pixels[:, -1:]
+    both = np.stack([pixels * 0.75 + before * 0.25, pixels * 0.75 + after * 0.25], axis + 1)
+    return both.reshape(*(2 * size if i == axis else size for i, size in enumerate(pixels.shape)))
 
 
 def trimmed(pixels, worth=0.06):
@@ -128,12 +140,12 @@ def write_jpeg(path, pixels, quality=90):
     library.tjDestroy(handle)
 
 
-def make_picture(folder, name, device, row, phone, plain):
+def make_picture(folder, name, device, row, phone, plain, soft):
     """One file for itself, in the form of its name: PNG or JPEG."""
     names = names_of(name, device, plain)
     path = folder / names[0]
     path.unlink(missing_ok=True)
-    (write_jpeg if name.endswith(".jpg") else write_png)(path, drawn(device, row, phone))
+    (write_jpeg if name.endswith(".jpg") else write_png)(path, drawn(device, row, phone, soft))
     for other in names[1:]:
         (folder / other).unlink(missing_ok=True)
         (folder / other).hardlink_to(path)

@@ -33,7 +33,7 @@ def title(name, code, scene, symbols, pays, border="gold", rays=0.3, definition=
         f"{code}_s_reelborderb.png": (8, 12, edge(border, False)),
     }
     sheet(f"zd_t_{name}", rows, phone=180 / 430, whole=True)
-    picture(f"{code}_s_background.jpg", 1024, 768, backdrop(top, foot, light, 0.5, rays) + strewn(motif) + vignette(), (568, 320))
+    picture(f"{code}_s_background.jpg", 1024, 768, backdrop(top, foot, light, 0.5, rays) + strewn(motif) + vignette(), (568, 320), soft=True)
     plist(f"{name}-math.plist", definition or machine(symbols, pays, **rules))
 
 

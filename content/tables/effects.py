@@ -35,7 +35,7 @@ def launch(c):
 
 
 picture("Default.png", 1024, 768, launch(), (693, 320))
-picture("zd_s_jtransback.jpg", 1024, 768, backdrop("#3a1a9c", "#0a0526", MAGENTA, 0.55, 0.5, 120, 0.45, 3) + vignette(), (693, 320))
+picture("zd_s_jtransback.jpg", 1024, 768, backdrop("#3a1a9c", "#0a0526", MAGENTA, 0.55, 0.5, 120, 0.45, 3) + vignette(), (693, 320), soft=True)
 
 # Points of light, white, to be coloured by whoever uses them. The code asks for them by their bare names.
 picture("zk_s_ball.png", 32, 32, halo(WHITE, 1, power=1.6), 1, plain="phone")

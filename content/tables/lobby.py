@@ -84,7 +84,7 @@ sheet("zd_t_lobby", {
 }, phone=0.5)
 
 picture("zd_s_lobbybackground.jpg", 1024, 768,
-        backdrop("#341c8c", "#070822", MAGENTA, 0.4, 0.2, 140, 0.5, 9) + strewn(s.star(4, 0.25), 34, 0.09, 0.1) + vignette(0.55), (693, 320))
+        backdrop("#341c8c", "#070822", MAGENTA, 0.4, 0.2, 140, 0.5, 9) + strewn(s.star(4, 0.25), 34, 0.09, 0.1) + vignette(0.55), (693, 320), soft=True)
 
 
 @look

@@ -95,8 +95,8 @@ def hall(c, right=False):
     vignette(0.7)(c)
 
 
-picture("zd_s_casinobackgroundl.jpg", 560, 768, hall(), (347, 320))
-picture("zd_s_casinobackgroundr.jpg", 560, 768, hall(True), (347, 320))
+picture("zd_s_casinobackgroundl.jpg", 560, 768, hall(), (347, 320), soft=True)
+picture("zd_s_casinobackgroundr.jpg", 560, 768, hall(True), (347, 320), soft=True)
 
 # --- the bottom bar
 

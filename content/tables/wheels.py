@@ -109,7 +109,7 @@ sheet("zd_t_dailyspin", {
     "zd_s_dsarrow.png": (70, 86, needle()),
     "et_s_flash1.png": (64, 64, flash()),
 }, phone=0.47)
-picture("zd_s_dsback.jpg", 1024, 768, backdrop("#4a1ca8", "#0a0630", VIOLET, 0.5, 0.4, 130, 0.4, 12) + vignette(), (568, 320))
+picture("zd_s_dsback.jpg", 1024, 768, backdrop("#4a1ca8", "#0a0630", VIOLET, 0.5, 0.4, 130, 0.4, 12) + vignette(), (568, 320), soft=True)
 
 # --- the jackpot wheel: twenty slices, its lower half below the screen
 
@@ -128,7 +128,7 @@ sheet("zd_t_wheel", {
     "zd_b_jspin_%s.png": (290, 140, pill(RED).at(0, 0, 1, 0.98)),
     "zd_b_jspin_o.png": (360, 230, halo(YELLOW, 0.9, power=0.9)),
 }, phone=0.47)
-picture("zd_s_jback.jpg", 1024, 768, backdrop("#6a1890", "#12042c", MAGENTA, 0.5, 0.5, 130, 0.8, 13) + vignette(), (568, 320))
+picture("zd_s_jback.jpg", 1024, 768, backdrop("#6a1890", "#12042c", MAGENTA, 0.5, 0.5, 130, 0.8, 13) + vignette(), (568, 320), soft=True)
 
 # --- the wheel of fortune of some titles
 
@@ -143,4 +143,4 @@ sheet("zd_t_wheel_of_fortune", {
     "wo_s_wofcenter.png": (170, 170, disc(ROYAL, "gold", 8)),
     "wo_s_freegames.png": (84, 50, word("FREE", WHITE, size=0.4, y=0.26) + word("GAMES", WHITE, size=0.36, y=0.74)),
 }, phone=0.56)
-picture("wo_s_background.jpg", 1024, 768, backdrop("#23379e", "#050720", GOLD, 0.4, 0.4, 110, 0.55, 14) + vignette(), (568, 320))
+picture("wo_s_background.jpg", 1024, 768, backdrop("#23379e", "#050720", GOLD, 0.4, 0.4, 110, 0.55, 14) + vignette(), (568, 320), soft=True)

@@ -1,0 +1,89 @@
+#include "base/PropertyList.h"
+#include "slot/engine/Game.h"
+#include "slot/engine/SlotReader.h"
+#include "stage/BitmapFont.h"
+#include "stage/Files.h"
+#include "stage/SpriteFrame.h"
+#include "stage/Texture.h"
+#include "tests/support/DrawnStage.h"
+
+#include <filesystem>
+
+namespace {
+
+// The game's own files, as the stage reads them.
+class PackagedFilesTest: public DrawnStage {
+protected:
+    PackagedFilesTest()
+    {
+        setDesign({1024, 768}, 2);
+        packContent();
+        folder = std::filesystem::path(stage::files().getFullPath("Localized_en")).parent_path();
+    }
+
+    std::vector<std::string> filesThatEnd(const std::string& ending) const
+    {
+        std::vector<std::string> found;
+        for (const auto& entry : std::filesystem::directory_iterator(folder))
+            if (entry.path().string().ends_with(ending))
+                found.push_back(entry.path().filename());
+        EXPECT_FALSE(found.empty()) << "nothing ends in " << ending;
+        return found;
+    }
+
+    std::filesystem::path folder;
+};
+
+TEST_F(PackagedFilesTest, EveryFrameOfEverySheetLiesInItsPicture)
+{
+    for (const std::string& file : filesThatEnd("-hd.plist")) {
+        stage::FrameTable table;
+        ASSERT_TRUE(table.load(stage::files().getFullPath(file))) << file;
+        const stage::Ref<stage::Texture> picture = stage::textures().get(table.getTextureFileName());
+        ASSERT_TRUE(picture) << file;
+        const stage::Size sheet = picture->getContentSize();
+        for (const auto& [name, frame] : table.getFrames()) {
+            const stage::Rect rect = frame->getRect();
+            const stage::Size stored = frame->isRotated()
+                                           ? stage::Size{rect.size.height, rect.size.width}
+                                           : rect.size;
+            EXPECT_TRUE(rect.origin.x >= 0 && rect.origin.y >= 0
+                        && rect.origin.x + stored.width <= sheet.width
+                        && rect.origin.y + stored.height <= sheet.height)
+                << name << " of " << file;
+        }
+    }
+}
+
+TEST_F(PackagedFilesTest, EveryDrawnFontHasDigits)
+{
+    for (const std::string& file : filesThatEnd(".fnt")) {
+        const auto font = stage::create<stage::BitmapFont>(file);
+        ASSERT_TRUE(font) << file;
+        // One font has only the letters of the jackpots' names.
+        EXPECT_TRUE(font->find(U'7') || font->find(U'M')) << file;
+    }
+}
+
+TEST_F(PackagedFilesTest, EveryMachineGivesBackWhatItShould)
+{
+    constexpr int plays = 200'000;
+    for (const std::string& file : filesThatEnd("-math.plist")) {
+        const ValueMap definition = propertylist::parse(stage::files().read(file));
+        SlotReader reader(definition, {}, {}, true);
+        Game game;
+        reader.slot->setGame(game);
+        game.addCredits(std::int64_t{plays} * 1000);
+        const std::int64_t before = game.credits();
+        std::int64_t bets = 0;
+        for (int play = 0; play < plays; ++play) {
+            reader.slot->play();
+            bets += reader.slot->outcome().bet;
+        }
+        const double back = 1 + static_cast<double>(game.credits() - before) / bets;
+        // Rare large prizes need many more plays to even out.
+        EXPECT_TRUE(back > 0.75 && back < 1.1) << file << " gives back " << back;
+    }
+}
+
+}
