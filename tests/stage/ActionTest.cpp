@@ -2,7 +2,7 @@
 #include "stage/Actions.h"
 #include "stage/Animation.h"
 #include "stage/Sprite.h"
-#include "tests/stage/OnStage.h"
+#include "tests/support/OnStage.h"
 
 #include <cmath>
 #include <gmock/gmock.h>

@@ -1,7 +1,7 @@
 #include "stage/Events.h"
 
 #include "stage/Touch.h"
-#include "tests/stage/OnStage.h"
+#include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>
 

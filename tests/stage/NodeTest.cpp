@@ -1,5 +1,5 @@
 #include "stage/Actions.h"
-#include "tests/stage/OnStage.h"
+#include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>
 

@@ -1,7 +1,7 @@
 #include "stage/Actions.h"
 #include "stage/Events.h"
 #include "stage/Transition.h"
-#include "tests/stage/OnStage.h"
+#include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>
 

@@ -2,7 +2,7 @@
 
 #include "stage/Actions.h"
 #include "stage/GameThread.h"
-#include "tests/stage/OnStage.h"
+#include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/android/DeviceLayout.h"
 #include "stage/Scenes.h"
 #include "stage/Stage.h"
 #include "stage/View.h"
@@ -26,7 +27,11 @@ protected:
     }
 
     // The stage goes first: what ends with it may still use the members of a test.
-    void TearDown() override { stage.reset(); }
+    void TearDown() override
+    {
+        stage.reset();
+        forgetDeviceLayout();
+    }
 
     // The next frame, so many seconds after the last one.
     void frame(float seconds = 0) { stage->step(seconds); }
@@ -35,6 +40,18 @@ protected:
         for (; count > 0; --count)
             frame(seconds);
     }
+
+    // The window and the design area of another device: 568 x 320 points is a phone, 693 x 320 a
+    // tall one, 1024 x 768 a tablet.
+    void use(stage::Size device)
+    {
+        stage::view().setWindowPixels(device * 2);
+        stage::view().setDesignSize(device);
+        forgetDeviceLayout();
+    }
+    static constexpr stage::Size phone{568, 320};
+    static constexpr stage::Size tallPhone{693, 320};
+    static constexpr stage::Size tablet{1024, 768};
 
     std::unique_ptr<stage::Stage> stage;
     stage::Scene* scene = nullptr;

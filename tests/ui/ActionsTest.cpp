@@ -1,0 +1,120 @@
+#include "stage/ProgressPicture.h"
+#include "tests/support/OnStage.h"
+#include "ui/EffectActions.h"
+#include "ui/MoveActions.h"
+#include "ui/Sounds.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using stage::create;
+using stage::Node;
+using testing::ElementsAre;
+
+class ToolkitActionsTest: public OnStage {
+protected:
+    ToolkitActionsTest() { scene->addChild(node); }
+    Node* node = create<Node>();
+};
+
+TEST_F(ToolkitActionsTest, ASoundPlaysWhenItsTurnComes)
+{
+    std::vector<int> played;
+    setSoundPlayer([&](int sound, float, float, float, bool) { played.push_back(sound); });
+    int chosen = 1;
+    node->runAction(stage::sequence({stage::wait(1), create<PlaySoundAction>(5, false),
+                                     create<PlaySoundAction>([&] { return chosen; }, false),
+                                     create<PlaySoundAction>(noSound, false)}));
+    chosen = 2;
+    frame();
+    EXPECT_THAT(played, ElementsAre());
+    frame(1);
+    EXPECT_THAT(played, ElementsAre(5, 2));
+    setSoundPlayer(nullptr);
+}
+
+TEST_F(ToolkitActionsTest, AConditionalStepTakesItsPlaceOrNoTime)
+{
+    std::string log;
+    const auto say = [&log](const char* word) {
+        return stage::sequence({stage::wait(1), stage::call([&log, word] { log += word; })});
+    };
+    node->runAction(stage::sequence({create<ConditionalAction>(false, say("never ")),
+                                     create<ConditionalAction>(true, say("a ")),
+                                     create<ConditionalAction>(false, say("b "), say("c ")),
+                                     stage::call([&] { log += "d"; })}));
+    frame();
+    frame(1);
+    EXPECT_EQ(log, "a ");
+    frame(1);
+    EXPECT_EQ(log, "a c d");
+    EXPECT_FALSE(create<ConditionalAction>(true, nullptr));
+}
+
+TEST_F(ToolkitActionsTest, ARecursiveFadeTakesEverythingWithIt)
+{
+    auto* child = create<Node>();
+    auto* background = create<Node>();
+    node->addChild(child);
+    child->addChild(background);
+    background->setOpacity(48);
+    node->runAction(create<RecursiveFadeTo>(1.0f, 0));
+    frame();
+    frame(0.5f);
+    for (const Node* each : {node, child, background})
+        EXPECT_EQ(each->getOpacity(), 127);
+    frame(0.5f);
+    EXPECT_EQ(background->getOpacity(), 0);
+}
+
+TEST_F(ToolkitActionsTest, AProgressRingFillsInItsDirectionAndHidesWhenEmpty)
+{
+    for (const bool reversed : {false, true}) {
+        auto* ring = create<stage::ProgressPicture>(create<stage::Sprite>());
+        ring->setReversed(reversed);
+        scene->addChild(ring);
+        auto* fill = create<ProgressAction>(0.25f);
+        fill->from = 1;
+        fill->to = 0;
+        ring->runAction(fill);
+        frame();
+        frame(0.0625f);
+        EXPECT_EQ(ring->getPercentage(), reversed ? 25 : 75);
+        EXPECT_TRUE(ring->isVisible());
+        frame(1);
+        EXPECT_FALSE(ring->isVisible());
+    }
+}
+
+TEST_F(ToolkitActionsTest, FloatingEndsWhereItBeganAndLeavesXAlone)
+{
+    use(phone);
+    node->setPosition(0, 0.1f);
+    node->runAction(create<FloatAction>(1.0f));
+    frame();
+    frame(0.25f);
+    EXPECT_FLOAT_EQ(node->getPosition().y, 5.1f);
+    node->setPositionX(30);
+    frame(1);
+    EXPECT_EQ(node->getPosition(), (stage::Vec2{30, 0.1f}));
+}
+
+TEST_F(ToolkitActionsTest, PathsFitTheScreenOfTheDevice)
+{
+    use(phone);
+    EXPECT_EQ(jumpHeight({0, 300}, {0, 300}, 0.5f), 75);
+    EXPECT_EQ(jumpHeight({0, 0}, {0, 0}, 0.5f), 160);
+    node->setPosition(10, 20);
+    node->runAction(create<Trail1Action>(8.0f));
+    frame();
+    frame(8);
+    EXPECT_NEAR(node->getPosition().x, 10 + 1.2f * 568, 0.01f);
+    EXPECT_NEAR(node->getPosition().y, 20 + 1.25f * 320, 0.01f);
+    node->runAction(create<JumpAction>(1.0f, stage::Vec2{0, 0}, 0.5f));
+    frame();
+    frame(1);
+    EXPECT_NEAR(node->getPosition().distanceTo({}), 0, 0.01f);
+}
+
+}
