@@ -8,14 +8,16 @@ from make.palette import *  # noqa: F403
 
 BOX = panel(rim_width=5, radius=26)
 FIELD = screen()
+# Under the title: a band for a subtitle, closed by a golden line.
+HEAD = shade(((0, INK, 0.3), (0.9, INK, 0.3), (0.91, "#fff0b0", 0.95), (0.96, "#e09c18", 0.95), (1, INK, 0.5)))
 
 sheet("zd_t_general", {
     # The box, cut into a middle that is stretched and a left end that is mirrored.
     "zd_s_dbasec.png": (16, 560, middle(BOX, 2)),
     "zd_s_dbasel.png": (48, 560, cap(BOX, 2)),
     "zd_s_dglow.png": (390, 262, halo(AZURE, 0.42)),
-    "zd_s_dtitlebasec.png": (16, 40, shade(((0, GOLD, 0.9), (0.06, GOLD, 0.9), (0.08, INK, 0.6), (1, INK, 0)))),
-    "zd_s_dtitlebasel.png": (90, 40, shade(((0, GOLD, 0.9), (0.06, GOLD, 0.9), (0.08, INK, 0.6), (1, INK, 0)))),
+    "zd_s_dtitlebasec.png": (16, 38, HEAD),
+    "zd_s_dtitlebasel.png": (90, 38, HEAD),
     "zd_b_close_%s.png": (65, 65, disc(RED, rim_width=7) + sign(s.CROSS, "silver", outline=4).inset(0.27), (36.5, 36.5)),
     "zd_b_dok_%s.png": (264, 86, pill(GREEN), 0.56),
     "zd_b_dreturntogame_%s.png": (264, 86, pill("silver", "gold"), 0.56),
@@ -132,27 +134,27 @@ HOT = ((0, "#ff9a5c"), (0.16, "#d83a5c"), (1, "#4c0c3c"))
 PILE = heap(0.36, seed=31)
 
 sheet("zd_t_general", {
-    "zd_s_diapcardback1.png": (204, 356, panel(CARD, rim_width=4, radius=20)),
-    "zd_s_diapcardback2.png": (250, 172, panel(CARD, rim_width=4, radius=18)),
-    "zd_s_diapcardback3.png": (204, 356, panel(HOT, rim_width=4, radius=20)),
-    "zd_b_diapbtngreen_%s.png": (208, 64, pill(GREEN)),
+    "zd_s_diapcardback1.png": (204, 356, panel(CARD, rim_width=4, radius=20), 0.56),
+    "zd_s_diapcardback2.png": (250, 172, panel(CARD, rim_width=4, radius=18), 0.56),
+    "zd_s_diapcardback3.png": (204, 356, panel(HOT, rim_width=4, radius=20), 0.56),
+    "zd_b_diapbtngreen_%s.png": (208, 64, pill(GREEN), 0.56),
     "zd_b_diapbtnhelp_u.png": (58, 58, ROUND + word("?", "gold", size=0.56)),
-    "zd_s_diapdividerblue.png": (216, 4, shade(((0, CYAN, 0), (0.5, CYAN, 0.8), (1, CYAN, 0)), across=True)),
-    "zd_s_diapdividerorange.png": (216, 4, shade(((0, YELLOW, 0), (0.5, YELLOW, 0.9), (1, YELLOW, 0)), across=True)),
-    "zd_s_diappillblue1.png": (216, 108, pill(((0, "#1a2c86"), (1, "#0a1040")), "steel", 2, 16, 0)),
-    "zd_s_diappillblue2.png": (286, 44, pill(((0, "#1a2c86"), (1, "#0a1040")), "steel", 2, 16, 0)),
-    "zd_s_diappillred1.png": (216, 108, pill(((0, "#a01c4c"), (1, "#4a0830")), "rose", 2, 16, 0)),
-    "zd_s_diapcoinspile1.png": (176, 122, heap(0.34, seed=33)),
-    "zd_s_diapcoinspile2.png": (150, 84, heap(0.44, seed=32)),
-    "zd_s_diapcoinspile3.png": (124, 64, heap(0.52, seed=31)),
-    "zd_s_diapcoinsbag.png": (146, 146, bag()),
-    "zd_s_diapcoinsbarrel.png": (146, 146, barrel()),
-    "zd_s_diapcoinschest.png": (156, 146, chest()),
-    "zd_s_diapvault1.png": (150, 150, vault(coins=False)),
-    "zd_s_diapcrown.png": (156, 146, emblem(s.CROWN, "gold", "rose") + gem(RED, "round").at(0.42, 0.58, 0.16)),
-    "zd_s_diapvault2.png": (160, 156, vault()),
+    "zd_s_diapdividerblue.png": (216, 4, shade(((0, CYAN, 0), (0.5, CYAN, 0.8), (1, CYAN, 0)), across=True), 0.56),
+    "zd_s_diapdividerorange.png": (216, 4, shade(((0, YELLOW, 0), (0.5, YELLOW, 0.9), (1, YELLOW, 0)), across=True), 0.56),
+    "zd_s_diappillblue1.png": (216, 108, pill(((0, "#1a2c86"), (1, "#0a1040")), "steel", 2, 16, 0), 0.56),
+    "zd_s_diappillblue2.png": (286, 44, pill(((0, "#1a2c86"), (1, "#0a1040")), "steel", 2, 16, 0), 0.56),
+    "zd_s_diappillred1.png": (216, 108, pill(((0, "#a01c4c"), (1, "#4a0830")), "rose", 2, 16, 0), 0.56),
+    "zd_s_diapcoinspile1.png": (176, 122, heap(0.34, seed=33), 0.56),
+    "zd_s_diapcoinspile2.png": (150, 84, heap(0.44, seed=32), 0.56),
+    "zd_s_diapcoinspile3.png": (124, 64, heap(0.52, seed=31), 0.56),
+    "zd_s_diapcoinsbag.png": (146, 146, bag(), 0.56),
+    "zd_s_diapcoinsbarrel.png": (146, 146, barrel(), 0.56),
+    "zd_s_diapcoinschest.png": (156, 146, chest(), 0.56),
+    "zd_s_diapvault1.png": (150, 150, vault(coins=False), 0.56),
+    "zd_s_diapcrown.png": (156, 146, emblem(s.CROWN, "gold", "rose") + gem(RED, "round").at(0.42, 0.58, 0.16), 0.56),
+    "zd_s_diapvault2.png": (160, 156, vault(), 0.56),
     "zr_s_diapspark.png": (48, 48, flash(0.9)),
-    "zd_s_diapflashbestdeal.png": (140, 50, banner("BEST DEAL", RED)),
-    "zd_s_diapflashmostpopular.png": (140, 50, banner("MOST POPULAR", VIOLET)),
+    "zd_s_diapflashbestdeal.png": (140, 50, banner("BEST DEAL", RED), 0.56),
+    "zd_s_diapflashmostpopular.png": (140, 50, banner("MOST POPULAR", VIOLET), 0.56),
     "zd_s_diapiconsale.png": (40, 40, disc(RED, "gold", 8) + word("%", WHITE, size=0.46)),
 })
