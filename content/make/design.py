@@ -44,9 +44,15 @@ def picture(name, width, height, look, phone=0.5, plain=None, soft=False):
     design.put(design.pictures, name, ((width, height, look), phone, plain, soft), "picture")
 
 
-def font(name, **options):
-    """A bitmap font; the options are those of `fonts.make_font`."""
-    design.put(design.fonts, name, options, "font")
+def font(name, size, phone=None, **options):
+    """A bitmap font; `size` is the height of a line in pixels, the options are those of `fonts.lettered`. With `phone`
+    there is a file for each device, the phone's in that share of the size."""
+    if phone:
+        stem = name.removesuffix(".fnt")
+        font(f"{stem}-hd.fnt", round(size * phone), **options)
+        font(f"{stem}-ipad-hd.fnt", size, **options)
+        return
+    design.put(design.fonts, name, {"size": size, **options}, "font")
 
 
 def particles(name, **values):

@@ -56,6 +56,14 @@ def letter(c, words, colour, rim="gold", size=0.74, slant=0.0):
            colour, 6, 0.5, rim, 4.5, 2.2, 3.5)
 
 
+@look
+def cells(c, characters="0123456789", colour="gold", size=0.8, **options):
+    """A char map: each character in the middle of a cell of its own, all cells in one row."""
+    wide = c.w / len(characters)
+    for i, character in enumerate(characters):
+        word(character, colour, size=size, **options)(c.part(wide * i, 0, wide, c.h))
+
+
 # --- round things
 
 
