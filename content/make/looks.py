@@ -2,9 +2,11 @@
 
 import math
 
+import cairo
 import numpy as np
 
 from make import shapes as s
+from make.canvas import Canvas
 from make.look import look, nothing  # noqa: F401  (tables take everything from here)
 from make.palette import *  # noqa: F403
 
@@ -265,8 +267,7 @@ def strawberry(c, colour=RED):
         c.fill(s.moved(s.DROP, x - 50, y - 50, 0.06), YELLOW)
     c.fill(s.oval(27, 33, 10, 5), WHITE, 0.75, 2)
     for turn in (-70, -35, 0, 35, 70):
-        c.body(s.moved(s.curve((50, 26), (40, 18, 42, 8, 50, 0), (58, 8, 60, 18, 50, 26)), turn=0, y=0) if not turn else
-               _about(s.curve((50, 26), (41, 18, 42, 6, 50, -4), (58, 6, 59, 18, 50, 26)), turn, 50, 22), GREEN, 3, 0, outline=1.4)
+        c.body(_about(s.curve((50, 26), (41, 18, 42, 6, 50, -4), (58, 6, 59, 18, 50, 26)), turn, 50, 22), GREEN, 3, 0, outline=1.4)
 
 
 def _about(path, turn, x, y):
@@ -324,8 +325,7 @@ def face(c, colour, ears="round", muzzle=CREAM, nose=INK, mane=None, horns=None,
         for x in (-1, 1):
             c.body(EARS[ears](x), tone, 5, 0, outline=2.2, shadow=2)
             if ears != "tuft":
-                inner = EARS[ears](x)
-                c.fill(_shrunk(inner, c, 0.55), mix(muzzle, PINK, 0.45), 0.85)
+                c.fill(_shrunk(EARS[ears](x), 0.55), mix(muzzle, PINK, 0.45), 0.85)
     head = s.curve((50, 14), (76, 14, 90, 32, 88, 54), (87, 78, 70, 94, 50, 94), (30, 94, 13, 78, 12, 54), (10, 32, 24, 14, 50, 14))
     if mane:
         head = s.moved(head, y=2, scale=0.84)
@@ -362,10 +362,8 @@ def face(c, colour, ears="round", muzzle=CREAM, nose=INK, mane=None, horns=None,
         c.line(s.both(s.stroke((50, 72), (50, 80, 42, 83, 36, 79)), s.stroke((50, 72), (50, 80, 58, 83, 64, 79))), INK, 2.2)
 
 
-def _shrunk(path, c, share):
+def _shrunk(path, share):
     """A path made smaller about its own middle."""
-    import cairo
-
     context = cairo.Context(cairo.ImageSurface(cairo.FORMAT_A8, 1, 1))
     path(context)
     x0, y0, x1, y1 = context.path_extents()
@@ -585,8 +583,6 @@ def medal(c, status):
 def reflected(c, whole, share=0.35, strength=0.35):
     """The mirror image on a polished floor: the lower part of `whole`, upside down and fading."""
     full = c.part(0, c.h - c.h / share, c.w, c.h / share)
-    from make.canvas import Canvas
-
     own = Canvas(full.w, full.h, c.scale)
     whole(own)
     rows, columns = c.pixels.shape[:2]
@@ -682,13 +678,6 @@ def times(c, number, colour=RED):
     """A small "2x" in the lower right corner, over something else."""
     k = square(c).part(46, 52, 54, 46, units=(100, 85))
     k.body(s.text(f"{number}x", 92, 50, 42, "Roboto Black", True, -2, 0, 88), ((0, "#ffffff"), (0.5, "#ffe14a"), (1, "#ff9a18")), 6, 0, colour, 6, 5, 5)
-
-
-@look
-def aglow(c, colour, size=0.12, strength=0.9):
-    """A glow to be laid under a symbol."""
-    k = square(c)
-    k.fill(s.oval(50, 50, 40), colour, strength, 100 * size)
 
 
 @look
@@ -891,6 +880,6 @@ def trail(c, step, steps, colour=CREAM, inset=0.1):
 
 
 @look
-def ticket(c, words, colour=VIOLET, top=0.5):
-    """A title picture for a hot tip."""
+def headline(c, words, colour=VIOLET):
+    """The title of a hot tip."""
     word(words, ((0, WHITE), (0.5, CREAM), (1, GOLD)), colour, 0.06, 0.05, 0.62)(c)

@@ -2,7 +2,6 @@
 
 from make import shapes as s
 from make.design import picture, sheet
-from make.look import Look
 from make.looks import *  # noqa: F403
 from make.palette import *  # noqa: F403
 
@@ -108,7 +107,8 @@ def column(c, status):
     c.fill(s.box(c.w * 0.02, 0, c.w * 0.96, c.h * 0.02), ramp(STATUSES[status][0]))
 
 
-def in_golden_frame(c):
+@look
+def golden_frame(c):
     c.line(s.box(3, 3, c.w - 6, c.h - 6, 10), "gold", 4)
 
 
@@ -122,7 +122,7 @@ sheet("zd_t_general", {
     "zd_s_dzrglow.png": (130, 130, halo(GOLD, 0.55, power=1.4), 0.56),
     "zd_s_dzrdimmed.png": (88, 74, covered(), 0.56),
     "zd_s_dzricon.png": (34, 34, medal("gold"), 0.56),
-    "zd_s_dframe.png": (96, 288, Look(in_golden_frame, "a golden frame"), 0.56),
+    "zd_s_dframe.png": (96, 288, golden_frame(), 0.56),
     "zd_s_dprogressbasec.png": (16, 100, middle(screen(radius=24), 4), 0.56),
     "zd_s_dprogressbasel.png": (40, 100, cap(screen(radius=24), 4), 0.56),
 })

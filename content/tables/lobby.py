@@ -131,10 +131,10 @@ BUBBLE = panel(((0, "#5a78ff"), (0.3, "#2f4cd0"), (1, "#141f72")), rim_width=3.5
 sheet("zd_t_hottip", {
     "zd_s_hottip.png": (96, 96, BUBBLE, 0.5),
     "zd_s_hottiparrow.png": (46, 36, sign(s.polygon((2, 6), (98, 6), (50, 96), r=4), ((0, "#1a2888"), (1, "#141f72")), "gold", 7, 1, 3, 0, 0, inset=0).at(0, 0, 1, 1), 0.5),
-    "zd_s_htfreencoins.png": (300, 58, ticket("FREE COINS")),
-    "zd_s_htjackpot.png": (270, 58, ticket("JACKPOT", RED)),
-    "zd_s_htalwayswin.png": (300, 58, ticket("ALWAYS WIN", GREEN)),
-    "zd_s_htwinbig.png": (240, 58, ticket("WIN BIG", RED)),
-    "zd_s_htxpboost.png": (270, 58, ticket("XP BOOST", AZURE)),
+    "zd_s_htfreencoins.png": (300, 58, headline("FREE COINS")),
+    "zd_s_htjackpot.png": (270, 58, headline("JACKPOT", RED)),
+    "zd_s_htalwayswin.png": (300, 58, headline("ALWAYS WIN", GREEN)),
+    "zd_s_htwinbig.png": (240, 58, headline("WIN BIG", RED)),
+    "zd_s_htxpboost.png": (270, 58, headline("XP BOOST", AZURE)),
     "zd_b_getnotified_%s.png": (250, 58, pill(GREEN)),
 }, phone=0.45)
