@@ -159,10 +159,8 @@ BitmapFont::Description BitmapFont::read(std::string_view text)
 bool BitmapFont::init(const std::string& file)
 {
     const std::string path = files().getFullPath(file);
-    if (path.empty()) {
-        logLine("font: no file \"" + file + "\"");
-        return false;
-    }
+    if (path.empty())
+        return false; // the files have said so
     description = read(files().read(path));
     if (description.glyphs.empty() || description.picture.empty() || description.lineHeight <= 0) {
         logLine("font: \"" + file + "\" is damaged");

@@ -25,7 +25,7 @@ public:
         return static_cast<std::uint64_t>(before) << 32 | after;
     }
 
-    // False, with a line in the log, for a file that can't be read or names no characters.
+    // False for a file that can't be read or names no characters.
     bool init(const std::string& file);
 
     const Glyph* find(char32_t character) override;

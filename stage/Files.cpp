@@ -139,9 +139,11 @@ void Files::renameLater(const std::string& from, const std::string& to,
 
 ValueMap Files::readMap(const std::string& file) const
 {
-    const std::string content = read(file);
-    ValueMap map = propertylist::parse(content);
-    if (map.empty() && !content.empty())
+    const std::string path = getFullPath(file);
+    if (path.empty())
+        return {};
+    ValueMap map = propertylist::parse(read(path));
+    if (map.empty())
         logLine("Nothing could be read from the property list " + file);
     return map;
 }

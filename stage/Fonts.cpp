@@ -42,10 +42,11 @@ struct Fonts::Library {
         const auto [known, isNew] = files.try_emplace(name);
         if (isNew) {
             const std::string path = stage::files().getFullPath(name);
-            const std::string content = path.empty() ? "" : stage::files().read(path);
-            known->second = content.empty() ? nullptr : FontFile::open(freeType, content);
+            if (path.empty())
+                return nullptr;
+            known->second = FontFile::open(freeType, stage::files().read(path));
             if (!known->second)
-                logLine("font: \"" + name + "\" " + (path.empty() ? "is missing" : "is damaged"));
+                logLine("font: \"" + name + "\" is damaged");
         }
         return known->second;
     }

@@ -92,9 +92,11 @@ bool Particles::init(int total)
 bool Particles::init(const std::string& file)
 {
     const ValueMap map = files().readMap(file);
+    if (map.empty())
+        return false;
     int total = 0;
     if (!map_get(map, "total", total) || total <= 0) {
-        logLine("particles: \"" + file + "\" " + (map.empty() ? "can't be read" : "is damaged"));
+        logLine("particles: \"" + file + "\" says nothing of a total");
         return false;
     }
     if (!init(total))

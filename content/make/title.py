@@ -47,13 +47,14 @@ def thumb(c, title, top, foot, light, symbol):
     edge = c.w * 0.035
     tile = s.box(edge, edge, c.w - 2 * edge, c.h - 2 * edge, c.w * 0.1)
     c.body(tile, ((0, rgb(top)), (1, rgb(foot))), c.w * 0.02, 0, "gold", edge * 0.62, edge * 0.2, edge * 0.3)
-    c.fill(s.oval(c.w / 2, c.h * 0.42, c.w * 0.3), light, 0.4, c.w * 0.09)
-    symbol(c.part(c.w * 0.16, c.h * 0.09, c.w * 0.68, c.h * 0.62))
-    c.fill(s.box(edge, c.h * 0.7, c.w - 2 * edge, c.h * 0.3 - edge, 0, c.w * 0.1), INK, 0.55)
+    c.fill(s.oval(c.w / 2, c.h * 0.6, c.w * 0.3), light, 0.4, c.w * 0.09)
+    symbol(c.part(c.w * 0.17, c.h * 0.31, c.w * 0.66, c.h * 0.6))
+    # The name stands at the top: banners cover the foot.
+    c.fill(s.box(edge, edge, c.w - 2 * edge, c.h * 0.31 - edge, c.w * 0.1, 0), INK, 0.5)
     lines = wrapped(title.upper())
-    size = c.h * (0.15 if len(lines) == 1 else 0.115)
+    size = c.h * (0.15 if len(lines) == 1 else 0.112)
     for i, line in enumerate(lines):
-        c.body(s.text(line, size / 0.72, c.w / 2, c.h * 0.83 + (i - (len(lines) - 1) / 2) * size * 1.12, width=c.w * 0.84),
+        c.body(s.text(line, size / 0.72, c.w / 2, c.h * 0.18 + (i - (len(lines) - 1) / 2) * size * 1.14, width=c.w * 0.82),
                ((0, WHITE), (1, CREAM)), size * 0.06, 0, outline=size * 0.09)
 
 

@@ -74,7 +74,7 @@ sheet("zd_t_general", {
     "zd_s_jlabell.png": (40, 94, cap(panel(rim_width=4, radius=18), 3), 0.5),
 }, phone=0.56)
 
-picture("zd_s_dgirlright.png", 270, 460, mascot(), 0.56)
+picture("zd_s_dgirlright.png", 270, 540, mascot(), 0.56)
 
 # --- tournaments
 

@@ -1,6 +1,7 @@
 #include "remote/Defaults.h"
 
 #include "base/Dates.h"
+#include "base/Strings.h"
 #include "platform/android/CurrentDevice.h"
 #include "stage/Files.h"
 #include "stage/Stage.h"
@@ -169,6 +170,35 @@ TEST_F(Tuning, CampaignTextsShowAmounts)
     EXPECT_EQ(defaults.text("SuggestedCoinsPackCredits"), "");
     EXPECT_EQ(defaults.text("IAPBestOption"), "3");
     EXPECT_EQ(defaults.text("nothing"), "");
+}
+
+TEST_F(Tuning, TheGameCanBePlayedWithTheShippedValues)
+{
+    stage::files().addSearchFolder(ZUMORA_CONTENT);
+    defaults.readDefaults();
+    for (const auto& [key, value] : defaults.defaults())
+        EXPECT_TRUE(defaults.isKey(key)) << key << " is no tuning key";
+
+    constexpr std::size_t packs = 10;
+    EXPECT_EQ(defaults.iapCredits().size(), packs);
+    EXPECT_EQ(defaults.iapPercentFree().size(), packs);
+    EXPECT_EQ(defaults.zumoraRewardsIAPPoints().size(), packs);
+    EXPECT_GE(defaults.suggestedCoinsPack(), 1);
+    EXPECT_LE(defaults.suggestedCoinsPack(), static_cast<int>(packs));
+    EXPECT_EQ(defaults.zumoraRewardsLimits().size(), defaults.zumoraRewardsMultipliers().size());
+
+    const std::vector<std::string> prizes = tokenize(defaults.dailySpinPrizes(), ",");
+    EXPECT_EQ(prizes.size(), 12u) << "slices of the wheel";
+    for (const std::string& prize : prizes)
+        EXPECT_LE(utils::atoi(prize), utils::atoi(prizes.back()))
+            << "the last one is the top prize";
+    EXPECT_GE(defaults.dailySpinMaxDays(), 1);
+    EXPECT_GT(defaults.hourlyBonusSeconds(), 0);
+    ASSERT_FALSE(defaults.betSequence().empty());
+    for (const int bet : defaults.betSequence())
+        EXPECT_GE(defaults.initialCredits(), bet);
+    EXPECT_GT(defaults.betSequence().front(), 0);
+    EXPECT_FALSE(defaults.parseEndPoint().ends_with('/'));
 }
 
 }

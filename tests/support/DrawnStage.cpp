@@ -1,6 +1,7 @@
 #include "tests/support/DrawnStage.h"
 
 #include "base/Files.h"
+#include "platform/android/DeviceLayout.h"
 #include "stage/Files.h"
 #include "stage/Painter.h"
 #include "stage/Scenes.h"
@@ -71,6 +72,7 @@ DrawnStage::~DrawnStage()
 
 void DrawnStage::setDesign(stage::Size points, float density)
 {
+    forgetDeviceLayout();
     stage::view().setWindowPixels(points * density);
     stage::view().setDesignSize(points);
     stage::view().setContentScaleFactor(density);

@@ -19,7 +19,7 @@ protected:
     DrawnStage();
     ~DrawnStage() override;
 
-    // Another design area, or denser pictures: pixels for one point.
+    // Another device: its design area in points, and the pixels for one point.
     void setDesign(stage::Size points, float density = 1);
 
     // The running scene; nodes added to it show.
