@@ -16,8 +16,8 @@
 
 namespace {
 
-constexpr int windowWidth = 2400;
-constexpr int windowHeight = 1600;
+constexpr int windowWidth = 2048;
+constexpr int windowHeight = 1536;
 
 // One window and context serve all tests of a program; they go with it.
 class Window {

@@ -15,15 +15,12 @@ class Stage;
 // A stage that really draws, without any screen: an offscreen window of OpenGL ES. Its clock is
 // the test's own. The design area starts as 480 x 320 points of one pixel each.
 class DrawnStage: public testing::Test {
-protected:
+public:
     DrawnStage();
     ~DrawnStage() override;
 
     // Another device: its design area in points, and the pixels for one point.
     void setDesign(stage::Size points, float density = 1);
-
-    // The running scene; nodes added to it show.
-    stage::Scene* scene = nullptr;
 
     void step(float seconds);
     // The design area as it shows now, after a frame that took no time.
@@ -35,6 +32,10 @@ protected:
     const std::string& packagedFiles() const { return folder; }
     // The game's own sheets, fonts, sounds and texts from now on.
     void packContent() const;
+
+protected:
+    // The running scene; nodes added to it show.
+    stage::Scene* scene = nullptr;
 
 private:
     std::string folder;
