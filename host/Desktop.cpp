@@ -1,0 +1,278 @@
+#include "host/Desktop.h"
+
+#include "host/Script.h"
+#include "stage/App.h"
+#include "stage/Events.h"
+#include "stage/Painter.h"
+#include "stage/Stage.h"
+#include "stage/View.h"
+
+#include <SDL.h>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <memory>
+#include <sstream>
+#include <stdexcept>
+
+namespace {
+
+constexpr int mouseFinger = 0;
+constexpr double longestFrame = 0.25; // a machine that hung doesn't make the game jump
+
+struct Window {
+    SDL_Window* window = nullptr;
+    SDL_GLContext context = nullptr;
+
+    bool open(const DesktopOptions& options, const stage::FrameFormat& format)
+    {
+        if (options.offscreen)
+            SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        if (SDL_Init(SDL_INIT_VIDEO) != 0)
+            return false;
+        const std::pair<SDL_GLattr, int> attributes[] = {
+            {SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES},
+            {SDL_GL_CONTEXT_MAJOR_VERSION, 2},
+            {SDL_GL_CONTEXT_MINOR_VERSION, 0},
+            {SDL_GL_RED_SIZE, format.red},
+            {SDL_GL_GREEN_SIZE, format.green},
+            {SDL_GL_BLUE_SIZE, format.blue},
+            {SDL_GL_ALPHA_SIZE, format.alpha},
+            {SDL_GL_DEPTH_SIZE, format.depth},
+            {SDL_GL_STENCIL_SIZE, format.stencil},
+            {SDL_GL_MULTISAMPLESAMPLES, format.samples},
+        };
+        for (const auto& [attribute, value] : attributes)
+            SDL_GL_SetAttribute(attribute, value);
+        window = SDL_CreateWindow(
+            "Zumora Dovel", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
+            options.height, SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        if (!window)
+            return false;
+        context = SDL_GL_CreateContext(window);
+        return context != nullptr;
+    }
+
+    ~Window()
+    {
+        if (context)
+            SDL_GL_DeleteContext(context);
+        if (window)
+            SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    stage::Size pixels() const
+    {
+        int width = 0;
+        int height = 0;
+        SDL_GL_GetDrawableSize(window, &width, &height);
+        return {static_cast<float>(width), static_cast<float>(height)};
+    }
+
+    // The mouse counts in window units, which a dense screen fills with several pixels.
+    stage::Vec2 toPixels(int x, int y) const
+    {
+        int width = 1;
+        int height = 1;
+        SDL_GetWindowSize(window, &width, &height);
+        const stage::Size size = pixels();
+        return {static_cast<float>(x) * size.width / static_cast<float>(width),
+                static_cast<float>(y) * size.height / static_cast<float>(height)};
+    }
+};
+
+stage::Key keyOf(SDL_Keycode code, bool shifted)
+{
+    switch (code) {
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK: return stage::Key::Back;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER: return stage::Key::Enter;
+    case SDLK_BACKSPACE: return stage::Key::Backspace;
+    case SDLK_TAB: return stage::Key::Tab;
+    default: break;
+    }
+    if (code < SDLK_SPACE || code > SDLK_z)
+        return stage::Key::None;
+    const bool letter = code >= SDLK_a && code <= SDLK_z;
+    return static_cast<stage::Key>(letter && shifted ? code - 'a' + 'A' : code);
+}
+
+void hearKey(const SDL_KeyboardEvent& event)
+{
+    const bool shifted = event.keysym.mod & (KMOD_SHIFT | KMOD_CAPS);
+    const stage::Key key = keyOf(event.keysym.sym, shifted);
+    if (key == stage::Key::None)
+        return;
+    if (event.type == SDL_KEYUP)
+        return stage::events().releaseKey(key);
+    stage::events().pressKey(key);
+    if (key == stage::Key::Backspace)
+        stage::view().deleteBackward();
+    if (key == stage::Key::Enter)
+        stage::view().insertText("\n");
+}
+
+void hearWindow(const SDL_WindowEvent& event, const Window& window)
+{
+    if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED)
+        stage::view().setWindowPixels(window.pixels());
+    if (event.event == SDL_WINDOWEVENT_MINIMIZED)
+        stage::gameApp().enterBackground();
+    if (event.event == SDL_WINDOWEVENT_RESTORED)
+        stage::gameApp().enterForeground();
+}
+
+void hear(const SDL_Event& event, const Window& window, stage::Stage& stage)
+{
+    const auto finger = [&](auto phase, int x, int y) {
+        (stage::view().*phase)(mouseFinger, window.toPixels(x, y));
+    };
+    switch (event.type) {
+    case SDL_MOUSEBUTTONDOWN:
+        if (event.button.button == SDL_BUTTON_LEFT)
+            finger(&stage::View::beginTouch, event.button.x, event.button.y);
+        break;
+    case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT)
+            finger(&stage::View::endTouch, event.button.x, event.button.y);
+        break;
+    case SDL_MOUSEMOTION:
+        if (event.motion.state & SDL_BUTTON_LMASK)
+            finger(&stage::View::moveTouch, event.motion.x, event.motion.y);
+        break;
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: hearKey(event.key); break;
+    case SDL_TEXTINPUT: stage::view().insertText(event.text.text); break;
+    case SDL_WINDOWEVENT: hearWindow(event.window, window); break;
+    case SDL_QUIT: stage.end(); break;
+    default: break;
+    }
+}
+
+void play(stage::Stage& stage, const Window& window)
+{
+    SDL_GL_SetSwapInterval(1);
+    Uint64 before = SDL_GetPerformanceCounter();
+    while (!stage.hasEnded()) {
+        SDL_Event event;
+        while (SDL_PollEvent(&event))
+            hear(event, window, stage);
+        const Uint64 now = SDL_GetPerformanceCounter();
+        const double seconds = static_cast<double>(now - before)
+            / static_cast<double>(SDL_GetPerformanceFrequency());
+        before = now;
+        stage.step(static_cast<float>(std::min(seconds, longestFrame)));
+        SDL_GL_SwapWindow(window.window);
+        if (!stage.isAnimating())
+            SDL_WaitEventTimeout(nullptr, 100);
+    }
+}
+
+void playScript(stage::Stage& stage, const Window& window, const DesktopOptions& options)
+{
+    Script script = Script::parse(options.script);
+    double time = 0;
+    bool ended = false;
+    while (!ended && !script.isOver() && !stage.hasEnded()) {
+        std::vector<std::string> pictures;
+        for (const Script::Step& step : script.takeDue(time)) {
+            if (step.run)
+                step.run();
+            if (!step.picture.empty())
+                pictures.push_back(step.picture);
+            ended = ended || step.ends;
+        }
+        stage.step(stage.getFrameInterval());
+        for (const std::string& name : pictures) {
+            const std::string path = options.pictures + "/" + name + ".png";
+            if (stage.getPainter()->readFrame().writePng(path))
+                std::printf("%s\n", path.c_str());
+        }
+        SDL_GL_SwapWindow(window.window);
+        time += stage.getFrameInterval();
+    }
+}
+
+std::string defaultDataFolder()
+{
+    const char* data = std::getenv("XDG_DATA_HOME");
+    const char* home = std::getenv("HOME");
+    const std::string base
+        = data && *data ? data : std::string(home ? home : ".") + "/.local/share";
+    return base + "/zumora-dovel";
+}
+
+std::string readText(const std::string& path)
+{
+    std::ifstream file(path);
+    if (!file)
+        throw std::invalid_argument("can't read " + path);
+    std::ostringstream text;
+    text << file.rdbuf();
+    return text.str();
+}
+
+}
+
+DesktopOptions readDesktopOptions(int count, const char* const* words)
+{
+    DesktopOptions options;
+    options.data = defaultDataFolder();
+    options.pictures = ".";
+    for (int i = 0; i < count; ++i) {
+        const std::string word = words[i];
+        const auto next = [&]() -> std::string {
+            if (i + 1 >= count)
+                throw std::invalid_argument(word + " needs a value");
+            return words[++i];
+        };
+        if (word == "--content")
+            options.content = next();
+        else if (word == "--data")
+            options.data = next();
+        else if (word == "--script")
+            options.script = readText(next());
+        else if (word == "--pictures")
+            options.pictures = next();
+        else if (word == "--offscreen")
+            options.offscreen = true;
+        else if (word == "--window") {
+            const std::string size = next();
+            if (std::sscanf(size.c_str(), "%dx%d", &options.width, &options.height) != 2
+                || options.width < 1 || options.height < 1)
+                throw std::invalid_argument("--window takes a size such as 1136x640");
+        } else
+            throw std::invalid_argument("unknown option " + word);
+    }
+    options.offscreen = options.offscreen || !options.script.empty();
+    return options;
+}
+
+int runDesktop(const DesktopOptions& options)
+{
+    Window window;
+    if (!window.open(options, stage::gameApp().getFrameFormat())) {
+        std::fprintf(stderr,
+                     "There is no screen to play on (%s). Without one: ./play --script FILE\n",
+                     SDL_GetError());
+        return 1;
+    }
+    std::filesystem::create_directories(options.data);
+    std::filesystem::create_directories(options.pictures);
+
+    stage::Stage stage({options.content, options.data + "/", options.offscreen});
+    stage::view().setWindowPixels(window.pixels());
+    stage::view().urlOpener = [](const std::string& url) { return SDL_OpenURL(url.c_str()) == 0; };
+    stage.attachPainter();
+    if (!stage::gameApp().launch())
+        return 1;
+    if (options.script.empty())
+        play(stage, window);
+    else
+        playScript(stage, window, options);
+    stage::gameApp().terminate();
+    return 0;
+}

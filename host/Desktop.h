@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+
+// Runs the game on a desktop: a window in place of the phone's screen, the mouse as a finger, the
+// escape key as "back", the real clock. Or, with a script, without any screen, as fast as the
+// machine can, leaving pictures.
+struct DesktopOptions {
+    std::string content; // the folder of the files that ship with the game
+    std::string data; // the game's private folder
+    std::string script; // a script's text; empty: the player plays
+    std::string pictures; // where a script's pictures go
+    bool offscreen = false;
+    int width = 1136; // of the window, pixels
+    int height = 640;
+};
+
+// From the command line; throws std::invalid_argument in words for whoever typed it.
+DesktopOptions readDesktopOptions(int count, const char* const* words);
+
+// Returns when the game has ended: 0, or 1 after a line that says what is missing.
+int runDesktop(const DesktopOptions& options);

@@ -1,0 +1,144 @@
+#include "host/Script.h"
+
+#include "stage/App.h"
+#include "stage/Events.h"
+#include "stage/View.h"
+
+#include <algorithm>
+#include <sstream>
+#include <stdexcept>
+
+using stage::Vec2;
+
+namespace {
+
+constexpr int finger = 0;
+constexpr double tapSeconds = 0.06;
+constexpr int dragSteps = 20;
+
+Vec2 inWindow(Vec2 world) { return stage::view().toWindow(world); }
+
+std::function<void()> landing(Vec2 place)
+{
+    return [=] { stage::view().beginTouch(finger, inWindow(place)); };
+}
+
+std::function<void()> moving(Vec2 place)
+{
+    return [=] { stage::view().moveTouch(finger, inWindow(place)); };
+}
+
+std::function<void()> lifting(Vec2 place)
+{
+    return [=] { stage::view().endTouch(finger, inWindow(place)); };
+}
+
+stage::Key keyByName(const std::string& name)
+{
+    if (name == "back")
+        return stage::Key::Back;
+    if (name == "enter")
+        return stage::Key::Enter;
+    if (name == "backspace")
+        return stage::Key::Backspace;
+    if (name.size() == 1)
+        return static_cast<stage::Key>(name[0]);
+    throw std::invalid_argument("unknown key " + name);
+}
+
+void pressAndRelease(stage::Key key)
+{
+    stage::events().pressKey(key);
+    stage::events().releaseKey(key);
+}
+
+std::vector<Script::Step> readStep(const std::string& line)
+{
+    std::istringstream words(line);
+    double time = 0;
+    std::string word;
+    if (!(words >> time >> word))
+        throw std::invalid_argument("a step needs a time and a word");
+
+    const auto number = [&] {
+        float value = 0;
+        if (!(words >> value))
+            throw std::invalid_argument(word + " needs another number");
+        return value;
+    };
+    const auto place = [&] {
+        const float x = number();
+        return Vec2{x, number()};
+    };
+    const auto rest = [&] {
+        std::string text;
+        std::getline(words >> std::ws, text);
+        return text;
+    };
+
+    if (word == "tap" || word == "hold") {
+        const Vec2 at = place();
+        const double seconds = word == "hold" ? number() : tapSeconds;
+        return {{time, landing(at), {}, false}, {time + seconds, lifting(at), {}, false}};
+    }
+    if (word == "drag") {
+        const Vec2 from = place();
+        const Vec2 to = place();
+        const double seconds = number();
+        std::vector<Script::Step> steps{{time, landing(from), {}, false}};
+        for (int i = 1; i <= dragSteps; ++i) {
+            const float part = static_cast<float>(i) / dragSteps;
+            steps.push_back({time + seconds * part, moving(from + (to - from) * part), {}, false});
+        }
+        steps.push_back({time + seconds, lifting(to), {}, false});
+        return steps;
+    }
+    if (word == "key") {
+        const stage::Key key = keyByName(rest());
+        return {{time, [key] { pressAndRelease(key); }, {}, false}};
+    }
+    if (word == "type") {
+        const std::string text = rest();
+        return {{time, [text] { stage::view().insertText(text); }, {}, false}};
+    }
+    if (word == "picture")
+        return {{time, {}, rest(), false}};
+    if (word == "background")
+        return {{time, [] { stage::gameApp().enterBackground(); }, {}, false}};
+    if (word == "foreground")
+        return {{time, [] { stage::gameApp().enterForeground(); }, {}, false}};
+    if (word == "end")
+        return {{time, {}, {}, true}};
+    throw std::invalid_argument("unknown word " + word);
+}
+
+}
+
+Script Script::parse(const std::string& text)
+{
+    Script script;
+    std::istringstream lines(text);
+    std::string line;
+    for (int number = 1; std::getline(lines, line); ++number) {
+        line.erase(std::min(line.find('#'), line.size()));
+        if (line.find_first_not_of(" \t\r") == std::string::npos)
+            continue;
+        try {
+            for (Step& step : readStep(line))
+                script.steps.push_back(std::move(step));
+        } catch (const std::invalid_argument& problem) {
+            throw std::invalid_argument("line " + std::to_string(number) + ": " + problem.what());
+        }
+    }
+    std::stable_sort(script.steps.begin(), script.steps.end(),
+                     [](const Step& a, const Step& b) { return a.time < b.time; });
+    return script;
+}
+
+std::vector<Script::Step> Script::takeDue(double time)
+{
+    std::vector<Step> due;
+    while (!isOver() && steps[next].time <= time)
+        due.push_back(std::move(steps[next++]));
+    return due;
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+// What a script asks of the game, in order of time. One step a line: the second at which it
+// happens, a word, and its arguments; places are design points, y upwards; "#" starts a comment.
+//
+//   1.5  tap 284 40               a finger lands and lifts
+//   2    hold 284 40 1.2          it lifts after some seconds
+//   4    drag 100 90 300 90 0.5   it moves from one place to another
+//   5    key back                 "back", "enter", "backspace" or one character
+//   6    type Anna                into the field that has the keyboard
+//   7    picture lobby            leaves lobby.png
+//   8    background / foreground  as if the player left the game and came back
+//   9    end
+class Script {
+public:
+    struct Step {
+        double time = 0;
+        std::function<void()> run;
+        std::string picture; // to be taken after the frame
+        bool ends = false;
+    };
+
+    // The steps in order of time; throws std::invalid_argument with the line that it can't read.
+    static Script parse(const std::string& text);
+
+    // Takes the steps that are due by now.
+    std::vector<Step> takeDue(double time);
+    bool isOver() const { return next >= steps.size(); }
+
+private:
+    std::vector<Step> steps;
+    std::size_t next = 0;
+};

@@ -1,0 +1,14 @@
+#include "host/Desktop.h"
+
+#include <cstdio>
+#include <stdexcept>
+
+int main(int count, char** words)
+{
+    try {
+        return runDesktop(readDesktopOptions(count - 1, words + 1));
+    } catch (const std::invalid_argument& problem) {
+        std::fprintf(stderr, "%s\n", problem.what());
+        return 2;
+    }
+}
