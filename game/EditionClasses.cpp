@@ -1,0 +1,20 @@
+// The classes by which this edition fills the game's singletons, whoever asks for one first.
+
+#include "game/ZumoraDovelGame.h"
+#include "remote/Defaults.h"
+#include "shell/SoundManager.h"
+
+namespace {
+
+template<class Abstract, class Concrete>
+bool choose()
+{
+    Abstract::setMaker([]() -> Abstract* { return new Concrete; });
+    return true;
+}
+
+// Runs while the library is being loaded; nothing is made yet.
+const bool chosen = choose<ZumoraGame, ZumoraDovelGame>() && choose<Defaults, ZDDefaults>()
+    && choose<SoundManager, ZDSoundManager>();
+
+}

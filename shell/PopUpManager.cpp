@@ -1,0 +1,127 @@
+#include "shell/PopUpManager.h"
+
+#include "game/ZumoraGame.h"
+#include "shell/Dialog.h"
+#include "shell/SceneProtocol.h"
+#include "stage/Timers.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float collectingSeconds = 5;
+
+std::string callbackKey(int number) { return "PopUpManagerCallback#" + std::to_string(number); }
+
+bool isChangingScenes()
+{
+    const SceneProtocol* scene = SceneProtocol::runningScene();
+    return scene && scene->sceneKindMask() == SceneProtocol::transitionKind;
+}
+
+}
+
+PopUpManager::PopUpManager()
+    : dialogClosed(stage::events().listen("DIALOG_CLOSED",
+                                          [this](void* dialog) {
+                                              if (static_cast<Dialog*>(dialog)->showPopUpsOnClose())
+                                                  postShowNext();
+                                          })),
+      dailySpinClosed(
+          stage::events().listen("DAILY_SPIN_CLOSED", [this](void*) { postShowNext(); }))
+{
+}
+
+PopUpManager::~PopUpManager()
+{
+    stage::timers().cancelAll(this);
+    stage::events().remove(dialogClosed.get());
+    stage::events().remove(dailySpinClosed.get());
+}
+
+void PopUpManager::start(std::function<void()> onStart)
+{
+    cancelCallback(startTimer);
+    startCallback = std::move(onStart);
+    running = false;
+    collecting = true;
+    popUps.clear();
+    startTimer = postCallback([this] { run(); }, collectingSeconds);
+}
+
+void PopUpManager::registerPopUp(const std::string& name, int priority, bool waitForConditions)
+{
+    popUps[name] = {priority, waitForConditions, [] { return false; }};
+}
+
+void PopUpManager::setPopUpAction(const std::string& name, std::function<bool()> action)
+{
+    const auto found = popUps.find(name);
+    if (found != popUps.end())
+        found->second.action = std::move(action);
+}
+
+void PopUpManager::setConditionsFulfilled(const std::string& name, bool fulfilled)
+{
+    const auto found = popUps.find(name);
+    if (found == popUps.end())
+        return;
+    if (fulfilled)
+        found->second.waiting = false;
+    else
+        popUps.erase(found);
+    if (isReadyToRun())
+        run();
+}
+
+bool PopUpManager::isReadyToRun() const
+{
+    return std::none_of(popUps.begin(), popUps.end(),
+                        [](const auto& entry) { return entry.second.waiting; });
+}
+
+bool PopUpManager::run()
+{
+    if (!collecting || ZumoraGame::getInstance().popUpsSuppressed)
+        return false;
+    running = true;
+    collecting = false;
+    const auto started = startCallback;
+    started();
+    return showNextPopUp();
+}
+
+bool PopUpManager::showNextPopUp()
+{
+    if (running && isChangingScenes()) {
+        // A dialog would have no scene to open on: the turn comes when the change is over.
+        postShowNext();
+        return true;
+    }
+    while (running && !popUps.empty()) {
+        const auto next
+            = std::min_element(popUps.begin(), popUps.end(), [](const auto& a, const auto& b) {
+                  return a.second.priority < b.second.priority;
+              });
+        const PopUpInfo popUp = next->second;
+        popUps.erase(next);
+        if (!popUp.waiting && popUp.action())
+            return true;
+    }
+    running = false;
+    return false;
+}
+
+int PopUpManager::postCallback(std::function<void()> function, float delay)
+{
+    static int lastNumber = 0;
+    stage::timers().setOnce(this, callbackKey(++lastNumber), delay, std::move(function));
+    return lastNumber;
+}
+
+void PopUpManager::cancelCallback(int number) { stage::timers().cancel(this, callbackKey(number)); }
+
+void PopUpManager::postShowNext()
+{
+    postCallback([this] { showNextPopUp(); }, stage::Timers::nextFrame);
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "base/Singleton.h"
+#include "stage/Counted.h"
+#include "stage/Events.h"
+
+#include <functional>
+#include <map>
+#include <string>
+
+// The pop-ups that want to show after log-in or on coming back: consents, updates, gifts, the
+// daily spin, campaigns. It collects them for a few seconds, lets some wait for an answer from
+// elsewhere, and then shows one after the other, the next when the dialog of the last has closed.
+class PopUpManager: public Singleton<PopUpManager> {
+public:
+    PopUpManager();
+    ~PopUpManager() override;
+
+    // Begins a new collection; `onStart` is called when the first pop-up is about to show.
+    void start(std::function<void()> onStart);
+    // Lower priorities show first. One that waits shows only once its conditions are fulfilled.
+    void registerPopUp(const std::string& name, int priority, bool waitForConditions);
+    // The action shows the pop-up; false when there was nothing to show.
+    void setPopUpAction(const std::string& name, std::function<bool()> action);
+    // Without `fulfilled` the pop-up is dropped. The last answer starts the showing at once.
+    void setConditionsFulfilled(const std::string& name, bool fulfilled);
+
+    bool isReadyToRun() const;
+    bool isCollecting() const { return collecting; }
+    bool isRunning() const { return running; }
+
+    bool run();
+    // True when one shows now.
+    bool showNextPopUp();
+
+    // Calls the function once after some seconds; the number cancels it.
+    int postCallback(std::function<void()> function, float delay);
+    void cancelCallback(int number);
+
+private:
+    struct PopUpInfo {
+        int priority;
+        bool waiting;
+        std::function<bool()> action;
+    };
+    void postShowNext();
+
+    bool running = false;
+    bool collecting = false;
+    int startTimer = 0;
+    std::function<void()> startCallback;
+    std::map<std::string, PopUpInfo> popUps;
+    stage::Ref<stage::EventListener> dialogClosed;
+    stage::Ref<stage::EventListener> dailySpinClosed;
+};

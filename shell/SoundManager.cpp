@@ -1,0 +1,308 @@
+#include "shell/SoundManager.h"
+
+#include "base/Paths.h"
+#include "platform/android/CurrentDevice.h"
+#include "stage/Audio.h"
+#include "stage/Files.h"
+#include "stage/Timers.h"
+#include "stage/View.h"
+
+#include <algorithm>
+#include <cmath>
+#include <unordered_map>
+
+namespace {
+
+const char* const fadeKey = "SoundManager.fadeTag";
+constexpr int fadeSteps = 11;
+constexpr float fadeStep = 0.1f;
+
+using SoundSet = std::map<int, std::string>;
+
+// Made on first use, since ids are handed out before `main` runs.
+std::unordered_map<std::string, SoundSet>& soundSets()
+{
+    static std::unordered_map<std::string, SoundSet> sets;
+    return sets;
+}
+
+// Packaged sounds first; a title's downloaded ones stand in the documents folder.
+std::string findSound(const std::string& name)
+{
+    stage::Files& files = stage::files();
+    const bool reported = files.areMissingFilesReported();
+    files.setMissingFilesReported(false);
+    const std::string packaged = files.getFullPath(name);
+    files.setMissingFilesReported(reported);
+    return packaged.empty() ? udocs(name) : packaged;
+}
+
+}
+
+int SoundManager::newSoundId(const char* set, const char* file)
+{
+    static int _soundCount = 0;
+    SoundSet& sounds = soundSets()[set];
+    for (const auto& [id, name] : sounds)
+        if (name == file)
+            return id;
+    sounds[_soundCount] = file;
+    return _soundCount++;
+}
+
+SoundManager::~SoundManager() { stage::timers().cancelAll(this); }
+
+void SoundManager::load(int id, const char* file)
+{
+    paths[id] = findSound(getFilenameByPlatform(file));
+    stage::audio().preload(paths[id]);
+}
+
+void SoundManager::unload(int id)
+{
+    const auto found = paths.find(id);
+    if (found == paths.end())
+        return;
+    stage::audio().drop(found->second);
+    paths.erase(found);
+}
+
+void SoundManager::loadSoundsForSet(const std::string& set)
+{
+    const SoundSet sounds = soundSets()[set];
+    for (const auto& [id, file] : sounds)
+        load(id, file.c_str());
+}
+
+void SoundManager::unloadSoundsForSet(const std::string& set)
+{
+    const SoundSet sounds = soundSets()[set];
+    for (const auto& [id, file] : sounds)
+        unload(id);
+}
+
+int SoundManager::play(int id, bool loop) { return play(id, 1, 1, 0, loop); }
+
+int SoundManager::play(int id, float gain, float, float, bool loop)
+{
+    if (id == none)
+        return 0;
+    const auto path = paths.find(id);
+    const bool muted = id == music ? musicMuted : sfxMuted;
+    const int playing
+        = stage::audio().play(path == paths.end() ? "" : path->second, loop, muted ? 0 : gain);
+    if (playing == stage::Audio::failed)
+        return playing;
+    forgetEnded();
+    playingSounds.insert(playing);
+    if (id == music)
+        musicPlaying = playing;
+    return playing;
+}
+
+void SoundManager::forgetEnded()
+{
+    std::erase_if(playingSounds, [](int playing) {
+        return stage::audio().getState(playing) == stage::SoundState::None;
+    });
+}
+
+void SoundManager::stopSound(int playing)
+{
+    stage::audio().stop(playing);
+    playingSounds.erase(playing);
+}
+
+void SoundManager::stopAllSounds(const std::set<int>& except)
+{
+    const std::set<int> sounds = playingSounds;
+    for (const int playing : sounds) {
+        if (except.contains(playing))
+            continue;
+        if (playing == musicPlaying)
+            pauseBackgroundMusic();
+        else
+            stopSound(playing);
+    }
+}
+
+void SoundManager::stopAllSounds(bool musicToo, const std::set<int>& except)
+{
+    std::set<int> kept = except;
+    if (!musicToo)
+        kept.insert(musicPlaying);
+    stopAllSounds(kept);
+}
+
+void SoundManager::setGain(int playing, float gain)
+{
+    stage::audio().setVolume(playing, sfxMuted ? 0 : gain);
+}
+
+float SoundManager::getGain(int playing) const { return stage::audio().getVolume(playing); }
+
+float SoundManager::getCurrentTime(int playing) const
+{
+    return stage::audio().getPosition(playing);
+}
+
+void SoundManager::setCurrentTime(int playing, float seconds)
+{
+    stage::audio().setPosition(playing, seconds);
+}
+
+float SoundManager::scalePitch(int semitones)
+{
+    constexpr float ratios[]
+        = {1.0f,       1.0594546f, 1.1224545f, 1.1892046f, 1.2599318f, 1.3348409f,
+           1.4142046f, 1.4983182f, 1.5874091f, 1.6817955f, 1.7817955f, 1.88775f};
+    return ratios[semitones % 12];
+}
+
+void SoundManager::vibrate(float seconds) { stage::view().vibrate(seconds); }
+
+void SoundManager::muteSfx(bool muted)
+{
+    sfxMuted = muted;
+    for (const int playing : playingSounds)
+        if (playing != musicPlaying)
+            stage::audio().setVolume(playing, muted ? 0 : 1);
+}
+
+void SoundManager::muteMusic(bool muted)
+{
+    musicMuted = muted;
+    applyMusicVolume();
+}
+
+void SoundManager::appGoesToBackground()
+{
+    if (musicMuted)
+        return;
+    silencedInBackground = true;
+    muteMusic(true);
+}
+
+void SoundManager::appGoesToForeground()
+{
+    if (!silencedInBackground)
+        return;
+    silencedInBackground = false;
+    muteMusic(false);
+}
+
+void SoundManager::setBackgroundMusic(int id)
+{
+    if (id == music)
+        return;
+    music = id;
+    wantedVolume = 1;
+    if (musicPlaying == none)
+        return;
+    stopSound(musicPlaying);
+    musicPlaying = none;
+    for (auto& [alternate, playing] : altTracks)
+        stopSound(playing);
+}
+
+void SoundManager::playBackgroundMusic(float volume)
+{
+    if (music == none)
+        return;
+    const stage::SoundState state = stage::audio().getState(musicPlaying);
+    if (state == stage::SoundState::Playing)
+        return;
+    if (state == stage::SoundState::Paused) {
+        stage::audio().resume(musicPlaying);
+        for (const auto& [alternate, playing] : altTracks)
+            stage::audio().resume(playing);
+        return;
+    }
+    wantedVolume = std::trunc(volume);
+    play(music, altSelected == none ? wantedVolume : 0, 1, 0, true);
+    for (auto& [alternate, playing] : altTracks)
+        playing = play(alternate, 0, 1, 0, true);
+}
+
+void SoundManager::pauseBackgroundMusic()
+{
+    if (!isBackgroundMusicPlaying())
+        return;
+    stage::audio().pause(musicPlaying);
+    for (const auto& [alternate, playing] : altTracks)
+        stage::audio().pause(playing);
+}
+
+bool SoundManager::isBackgroundMusicPlaying() const
+{
+    return musicPlaying != none
+        && stage::audio().getState(musicPlaying) == stage::SoundState::Playing;
+}
+
+void SoundManager::setBackgroundMusicVolume(float volume) { setWantedVolume(volume); }
+
+void SoundManager::fadeOutBackgroundMusic()
+{
+    if (isBackgroundMusicPlaying())
+        fadeMusic(-fadeStep, 0.1f);
+}
+
+void SoundManager::fadeInBackgroundMusic()
+{
+    playBackgroundMusic(0);
+    fadeMusic(fadeStep, 0.05f);
+}
+
+void SoundManager::fadeMusic(float change, float interval)
+{
+    stage::timers().cancel(this, fadeKey);
+    stage::timers().set(
+        this, fadeKey,
+        [this, change](float) { setWantedVolume(std::clamp(wantedVolume + change, 0.0f, 1.0f)); },
+        interval, fadeSteps - 1);
+}
+
+void SoundManager::setWantedVolume(float volume)
+{
+    wantedVolume = volume;
+    applyMusicVolume();
+}
+
+void SoundManager::applyMusicVolume()
+{
+    stage::audio().setVolume(heardMusic(), musicMuted ? 0 : wantedVolume);
+}
+
+void SoundManager::addAltBackgroundMusic(int id) { altTracks[id] = 0; }
+
+void SoundManager::setAltBackgroundMusic(int id)
+{
+    if (altPlaying != none && altSelected == id)
+        return;
+    altSelected = id;
+    const auto found = altTracks.find(id);
+    if (found == altTracks.end())
+        return;
+    stage::audio().setVolume(heardMusic(), 0);
+    altPlaying = found->second;
+    setWantedVolume(1);
+}
+
+void SoundManager::unsetAltBackgroundMusic()
+{
+    stage::audio().setVolume(altPlaying, 0);
+    altPlaying = none;
+    altSelected = none;
+    setWantedVolume(1);
+}
+
+void SoundManager::removeAltBackgroundMusic(int id)
+{
+    const auto found = altTracks.find(id);
+    if (found == altTracks.end())
+        return;
+    if (found->second == altPlaying)
+        altPlaying = none;
+    stopSound(found->second);
+    altTracks.erase(found);
+}
