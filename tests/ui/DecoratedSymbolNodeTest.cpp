@@ -2,7 +2,7 @@
 
 #include "stage/Label.h"
 #include "stage/Sprite.h"
-#include "tests/stage/OnStage.h"
+#include "tests/support/OnStage.h"
 
 namespace {
 

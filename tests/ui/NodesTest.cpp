@@ -1,7 +1,7 @@
 #include "ui/Nodes.h"
 
 #include "stage/Events.h"
-#include "tests/stage/OnStage.h"
+#include "tests/support/OnStage.h"
 
 namespace {
 
