@@ -225,6 +225,7 @@ Answer callStatic(const char* classPath, const char* method, const char* signatu
     switch (resultType(signature)) {
     case 'V': here->CallStaticVoidMethodA(type, id, values.data()); break;
     case 'Z': result.z = here->CallStaticBooleanMethodA(type, id, values.data()); break;
+    case 'I': result.i = here->CallStaticIntMethodA(type, id, values.data()); break;
     default: result.l = here->CallStaticObjectMethodA(type, id, values.data());
     }
     return hasFailed(here, classPath, method) ? Answer() : Answer(result, resultType(signature));

@@ -238,9 +238,9 @@ public class PhoneTest {
     }
 
     private void start() throws IOException {
-        Settings settings = new Settings(Map.of("web.port", "0", "store.price." + COINS, "1.99",
-            "storage.folders", published.toString()));
-        services = new Services(settings, folder, screen);
+        Settings settings
+            = new Settings(Map.of("web.port", "0", "store.price." + COINS, "1.99"));
+        services = new Services(settings, folder, List.of(published), screen);
         phone = new Phone();
         phone.iapHelper = new Store();
     }

@@ -1,17 +1,19 @@
 package net.pellwyn.zumora;
 
 import java.awt.GraphicsEnvironment;
+import java.io.File;
 import java.io.IOException;
 import java.net.URLDecoder;
 import java.nio.charset.StandardCharsets;
 import java.nio.file.Path;
 import java.util.HashMap;
 import java.util.Map;
+import java.util.stream.Stream;
 import net.pellwyn.zumora.backend.Settings;
 
-// Starts and ends the app as the phone would. Two system properties belong to it:
-// "zumora.settings", the settings file of the build, and "zumora.files", the folder for everything
-// that is kept.
+// Starts and ends the app as the phone would. Three system properties belong to it: "zumora.files",
+// the folder for everything that is kept, "zumora.settings", the settings file of the build, and
+// "zumora.storage", the folders with the files that players download.
 public final class Launcher {
     private static ZumoraActivity activity;
     private static Services services;
@@ -29,8 +31,9 @@ public final class Launcher {
         String settings = System.getProperty("zumora.settings", "");
         services = new Services(
             settings.isEmpty() ? new Settings(Map.of()) : Settings.read(Path.of(settings)),
-            Path.of(System.getProperty("zumora.files", System.getProperty("user.home")
-                + "/.local/share/zumoradovel/phone")),
+            Path.of(System.getProperty("zumora.files")),
+            Stream.of(System.getProperty("zumora.storage", "").split(File.pathSeparator))
+                .filter(folder -> !folder.isEmpty()).map(Path::of).toList(),
             GraphicsEnvironment.isHeadless() ? new ScriptedScreen() : new DesktopScreen());
         activity = new ZumoraActivity(services);
         activity.nativeOnCreate(activity);

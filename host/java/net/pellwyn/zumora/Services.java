@@ -6,6 +6,7 @@ import java.nio.channels.FileChannel;
 import java.nio.channels.FileLock;
 import java.nio.file.Path;
 import java.nio.file.StandardOpenOption;
+import java.util.List;
 import java.util.concurrent.atomic.AtomicLong;
 import net.pellwyn.zumora.backend.Backend;
 import net.pellwyn.zumora.backend.DeviceMemory;
@@ -34,7 +35,9 @@ final class Services {
 
     private final FileChannel lock;
 
-    Services(Settings settings, Path folder, Screen screen) throws IOException {
+    // The downloads are the folders with the files that players fetch.
+    Services(Settings settings, Path folder, List<Path> downloads, Screen screen)
+        throws IOException {
         this.settings = settings;
         this.screen = screen;
         SafeFile.makeFolder(folder);
@@ -45,7 +48,7 @@ final class Services {
             throw new IOException("The game is already running with the files in " + folder);
         memory = new DeviceMemory(folder.resolve("device.json"));
         person = new Person(settings, memory);
-        storage = new Storage(settings.list("storage.folders").stream().map(Path::of).toList());
+        storage = new Storage(downloads);
         backend = new Backend(new Store(folder.resolve("backend.json")), settings,
             () -> System.currentTimeMillis() + ahead.get());
         client = ParseClient.connect(backend, memory, answers);

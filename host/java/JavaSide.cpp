@@ -1,0 +1,79 @@
+#include "host/java/JavaSide.h"
+
+#include "platform/android/Jni.h"
+#include "platform/android/Settings.h"
+
+#include <dlfcn.h>
+#include <filesystem>
+#include <stdexcept>
+
+namespace {
+
+constexpr const char* launcher = "net/pellwyn/zumora/Launcher";
+
+// The file that this process has loaded already, so that Java and the game share one.
+std::string gameLibrary()
+{
+    Dl_info info;
+    if (!dladdr(reinterpret_cast<void*>(&readBuildSettings), &info))
+        throw std::runtime_error("The game's library isn't loaded from a file");
+    return std::filesystem::absolute(info.dli_fname);
+}
+
+std::string joined(const std::vector<std::string>& folders)
+{
+    std::string list;
+    for (const std::string& folder : folders)
+        list += (list.empty() ? "" : ":") + folder;
+    return list;
+}
+
+JNIEnv* startMachine(const JavaSide::Setup& setup)
+{
+    std::vector<std::string> texts = {
+        "-Djava.class.path=" ZUMORA_JAVA_SIDE,
+        "-Dzumora.files=" + setup.files,
+        "-Dzumora.settings=" + setup.settings,
+        "-Dzumora.storage=" + joined(setup.storage),
+        "-Xrs", // the window's owner hears the signals
+    };
+    if (setup.headless)
+        texts.emplace_back("-Djava.awt.headless=true");
+    texts.insert(texts.end(), setup.options.begin(), setup.options.end());
+
+    std::vector<JavaVMOption> options;
+    for (std::string& text : texts)
+        options.push_back({.optionString = text.data(), .extraInfo = nullptr});
+    JavaVMInitArgs arguments{.version = JNI_VERSION_1_8,
+                             .nOptions = static_cast<jint>(options.size()),
+                             .options = options.data(),
+                             .ignoreUnrecognized = JNI_FALSE};
+    JavaVM* machine = nullptr;
+    void* environment = nullptr;
+    if (JNI_CreateJavaVM(&machine, &environment, &arguments) != JNI_OK)
+        throw std::runtime_error("No Java VM starts here");
+    return static_cast<JNIEnv*>(environment);
+}
+
+}
+
+JavaSide::JavaSide(const Setup& setup)
+{
+    readBuildSettings(setup.settings);
+    JNIEnv* const java = startMachine(setup);
+    const jclass type = java->FindClass(launcher);
+    const jmethodID start = java->GetStaticMethodID(
+        type, "start", "(Ljava/lang/String;)Lnet/pellwyn/zumora/ZumoraActivity;");
+    java->CallStaticObjectMethod(type, start, java->NewStringUTF(gameLibrary().c_str()));
+    if (!java->ExceptionCheck())
+        return;
+    java->ExceptionDescribe();
+    throw std::runtime_error("The phone doesn't start");
+}
+
+JavaSide::~JavaSide() { jni::callStatic(launcher, "stop", "()V"); }
+
+int JavaSide::webPort() const
+{
+    return jni::callStatic(launcher, "webPort", "()I").asInt();
+}
