@@ -27,6 +27,8 @@ public:
     void draw(Canvas& canvas) override;
 
 private:
+    void addPolygon(const std::vector<Vec2>& corners, ColorF color, float softness);
+
     std::vector<Vertex> triangles;
     float lineWidth = 2;
     Blend blend = Blend::Normal;

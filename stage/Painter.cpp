@@ -455,10 +455,14 @@ struct Painter::Pass {
             stencilWanted |= shape.inverted ? 0 : bit;
             glStencilMask(bit);
             glStencilFunc(GL_ALWAYS, bit, 0xff);
-            gl.shapeProgram->setUniform("u_threshold", {shape.alphaThreshold});
-            use(gl.shapeProgram.get(), nullptr);
-            for (int item = 0; item < shape.shapeItemCount; ++item)
-                drawTriangles(canvas.getShapeItems()[shape.firstShapeItem + item]);
+            for (int number = 0; number < shape.shapeItemCount; ++number) {
+                const DrawItem& item = canvas.getShapeItems()[shape.firstShapeItem + number];
+                // Drawn shapes end in the middle of their soft edges.
+                const float least = item.texture ? shape.alphaThreshold : 0.5f;
+                gl.shapeProgram->setUniform("u_threshold", {least});
+                use(gl.shapeProgram.get(), nullptr);
+                drawTriangles(item);
+            }
         }
         glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
         glStencilOp(GL_KEEP, GL_KEEP, GL_KEEP);

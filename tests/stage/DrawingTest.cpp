@@ -354,6 +354,8 @@ TEST_F(Drawing, shapesAreDrawnWithTheirBorders)
     shapes->drawCircle({200, 30}, 20, Color::white);
     shapes->drawBox({250, 10, 40, 40}, Color::green);
     shapes->drawSegment({300, 10}, {340, 60}, 3, Color::yellow);
+    shapes->drawSegment({360, 15}, {440, 60}, 12, {1, 0.5f, 0, 0.6f});
+    shapes->drawPolygon({{20, 100}, {100, 110}, {60, 160}}, Color::blue, 3, Color::white);
     const Image shown = picture();
     keepPicture(shown, "shapes");
     EXPECT_EQ(at(shown, 30, 30), red);
