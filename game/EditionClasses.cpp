@@ -1,5 +1,6 @@
 // The classes by which this edition fills the game's singletons, whoever asks for one first.
 
+#include "game/State.h"
 #include "game/ZumoraDovelGame.h"
 #include "remote/Defaults.h"
 #include "shell/SoundManager.h"
@@ -15,6 +16,6 @@ bool choose()
 
 // Runs while the library is being loaded; nothing is made yet.
 const bool chosen = choose<ZumoraGame, ZumoraDovelGame>() && choose<Defaults, ZDDefaults>()
-    && choose<SoundManager, ZDSoundManager>();
+    && choose<SoundManager, ZDSoundManager>() && choose<State, ZDState>();
 
 }

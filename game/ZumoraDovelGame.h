@@ -2,9 +2,107 @@
 
 #include "game/ZumoraGame.h"
 
+class Slot;
+struct JackpotInfo;
+
+// The promoted title of these days.
+struct PromoGame {
+    int game;
+    double startDate;
+    double endDate;
+};
+
 // The game of this edition.
 class ZumoraDovelGame: public SingletonImpl<ZumoraDovelGame, ZumoraGame> {
 public:
+    ZumoraDovelGame();
+    ~ZumoraDovelGame() override;
+
     void createInstances() override;
     void addRunTasks(std::vector<RunTask>& tasks) override;
+    void performLaunchTasks(bool fromForeground) override;
+    void appDidEnterBackground() override;
+    void registerPopUps(bool fromForeground) override;
+    void dateTimeVerifiedNotification() override;
+
+    void registerForRemoteNotifications(float delay) override;
+    void showReengageGiftDialog(std::int64_t coins, const ValueMap& gift) override;
+    void showExpiredPromoDialog() override;
+
+    // The catalogue of titles.
+    std::string gameName(int id) override;
+    std::string gameTitle(int id) override;
+    std::string shortNameForGame(int id) override;
+    int gameForShortName(const std::string& shortName) override;
+    std::string gameClass(int id) override;
+    std::string currentGameTitle() override;
+
+    // What the lobby shows (GameLists.cpp).
+    bool gameIsUnderMaintenance(int id);
+    bool gameIsSelectable(int id);
+    int getLastGamePlayed();
+    bool isPromoGame(int id) const;
+    std::vector<int> promoGames() const;
+    const PromoGame* activePromoGame();
+    bool canOpenDailySpinOn(SceneProtocol* scene) override;
+    std::string gameFeedImage(int id);
+
+    bool shouldPlayLocalMovie();
+    void postLocalMovieWatched() override;
+    void videoWatched(bool watched) override;
+
+    // Play. A bet may lead to a new level with its rewards, or win the jackpot; the references
+    // are written only then.
+    std::int64_t levelUpLimitAt(int index) override;
+    std::int64_t levelUpCoinsReward();
+    int levelUpZRPointsReward(int status);
+    void reportBet(int bet, std::int64_t& coinsReward, int& zrReward, bool& jackpotTriggered,
+                   Slot& slot);
+    void reportWin(std::int64_t win);
+
+    std::string notificationSoundFile() override;
+    void showNewStatusDialog() override;
+
+    // The shared jackpot (Jackpots.cpp). Level 0 is the highest.
+    void refreshJackpots() override;
+    const JackpotInfo* jackptInfo() const { return jackpots.get(); }
+    std::int64_t jackpotValueForLevel(int level);
+    bool jackpotsBetReported(int bet);
+    std::vector<float> levelsWinOddsWithTotalBet(std::int64_t totalBet);
+    void payJackpot(std::int64_t totalBet);
+    void payJackpotLevel(int level, std::int64_t amount, bool notify);
+
+    // Screens (Scenes.cpp).
+    void showMainScene() override;
+    void changeToGame(int id);
+
+    // The social network and shares. A share answers false when the player isn't logged in.
+    void requestFBUserInfo() override;
+    void onAPI(const std::string& tag, const std::string& body) override;
+    void showFBLoginNeededMessage() override;
+    std::vector<std::string> readPermissions() override;
+    std::string fbUserId();
+    std::string fbUserName();
+    double fbShareRemainingSeconds();
+    std::string defaultFeedImage();
+    bool fbShare();
+    bool fbLevelUpShare();
+    bool fbDailySpinShare(std::int64_t amount);
+    bool fbZRStatusShare(const std::string& status);
+    bool fbTournamentShareWithCoins(const std::string& prize, int rank, int game, bool feedback);
+    bool fbBigWinShare(const std::string& amount, int game);
+    bool fbJackpotShare(const std::string& amount, int game);
+
+    std::int64_t getProductAmount(const IAPProduct& product) override;
+    void creditPurchase(const IAPProduct& product, std::int64_t coins,
+                        PurchaseValidationResult result) override;
+    void showTournamentWonDialogWithRank(int rank, int prize, int game,
+                                         const std::string& name) override;
+    void showLoyalCustomerGiftDialogWithCoins(std::int64_t coins) override;
+
+private:
+    void gameChanged(const ValueMap& change);
+
+    std::unique_ptr<JackpotInfo> jackpots;
+    double lastLocalMovieTime = 0;
 };

@@ -1,12 +1,21 @@
 #include "game/ZumoraGame.h"
 
+#include "game/TournamentPrizeScheme.h"
+#include "game/TournamentTicket.h"
+#include "platform/android/ActivityIndicator.h"
+#include "platform/android/Movie.h"
+#include "shell/Dialog.h"
 #include "shell/LoadingSprite.h"
 #include "shell/SoundManager.h"
+#include "slot/engine/Game.h"
 #include "stage/Events.h"
 #include "stage/GameThread.h"
 #include "stage/Scenes.h"
 #include "stage/Sprite.h"
 #include "ui/Layout.h"
+
+ZumoraGame::ZumoraGame() = default;
+ZumoraGame::~ZumoraGame() = default;
 
 void ZumoraGame::addRunTasks(std::vector<RunTask>& tasks)
 {
@@ -41,8 +50,28 @@ void ZumoraGame::runTasks(std::vector<RunTask> tasks)
     stage::post([this, tasks = std::move(tasks)] { runTasks(tasks); });
 }
 
-void ZumoraGame::finishIAPTransactionWait()
+void ZumoraGame::runWithParseUser() {}
+void ZumoraGame::performLaunchTasks(bool) {}
+void ZumoraGame::appWillEnterForeground() {}
+void ZumoraGame::appDidEnterBackground() {}
+void ZumoraGame::registerPopUps(bool) {}
+bool ZumoraGame::shouldRegisterCampaignPopUps() { return !newPlayer; }
+void ZumoraGame::dateTimeVerifiedNotification() {}
+void ZumoraGame::showGDPRConsentRequestDialog() {}
+bool ZumoraGame::checkNotificationData() { return false; }
+void ZumoraGame::registerForRemoteNotifications(float) {}
+std::string ZumoraGame::getPushChannel() { return {}; }
+void ZumoraGame::playMovie(const std::string& file, Completion completion, float closeButtonDelay)
 {
-    waitingForStoreTransaction = false;
-    stage::events().setEnabled(true);
+    ::playMovie(file, std::move(completion), closeButtonDelay);
 }
+void ZumoraGame::postLocalMovieWatched() {}
+void ZumoraGame::videoWatched(bool) {}
+void ZumoraGame::setGameState(const Value&, int) {}
+void ZumoraGame::addCredits(std::int64_t amount, const std::string&, bool)
+{
+    Game::sharedGame().addCredits(amount);
+}
+void ZumoraGame::addHourlyBonusCredits(bool) {}
+ValueMap ZumoraGame::mathInfoForGame(int) { return {}; }
+void ZumoraGame::refreshJackpots() {}
