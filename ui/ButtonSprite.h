@@ -31,6 +31,7 @@ public:
 
     enum State : std::uint8_t { Normal = 0, Disabled = 1, Pressed = 2 };
 
+    ButtonSprite();
     ~ButtonSprite() override;
     // One picture for all states.
     bool init(stage::SpriteFrame* frame);
@@ -103,7 +104,9 @@ protected:
     virtual void listenRendererRecreated() {}
 
 private:
+    void hold();
     void stopHolding();
+    void runClickEffect();
     void endPress();
     void callClicked();
 

@@ -8,13 +8,6 @@ public:
     // Takes taps inside the rectangle, in the parent's space.
     bool init(Callback callback, const stage::Rect& rect);
 
-    // The picture of nothing has no size to give.
+    // Nothing that it shows has a size to give.
     void setSpriteFrame(stage::SpriteFrame* frame) override;
-
-protected:
-    void listenRendererRecreated() override;
-
-private:
-    static Frames emptyFrames();
-    static void onActivityDestroy();
 };

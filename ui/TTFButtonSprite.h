@@ -5,10 +5,6 @@
 
 #include <functional>
 
-namespace stage {
-class Label;
-}
-
 // A button with lines of text over its picture: smaller while it is pressed, in another colour
 // while it is disabled.
 class TTFButtonSprite: public ButtonSprite {
@@ -29,6 +25,9 @@ public:
     void shrinkTextToFit(float widthFraction, float heightFraction);
 
 private:
+    // Each label with what lies below it, in all states.
+    void forEachNode(const std::function<void(stage::Node*)>& change) const;
+
     std::array<stage::Node*, 3> labels{}; // for each state, children of the button
     stage::Color textColor = stage::Color::black;
     stage::Color disabledTextColor = stage::Color::black;
