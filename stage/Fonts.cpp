@@ -106,7 +106,7 @@ Font* Fonts::getBlurredFont(Font* sharp, float radiusInPixels)
     const int radius = static_cast<int>(std::clamp(std::round(radiusInPixels), 0.0f, 32.0f));
     if (!sharp || radius == 0)
         return sharp;
-    const std::string key = "~" + std::to_string(reinterpret_cast<std::uintptr_t>(sharp)) + '@'
+    const std::string key = std::to_string(reinterpret_cast<std::uintptr_t>(sharp)) + '~'
         + std::to_string(radius);
     Ref<Font>& font = byName[key];
     if (!font)
