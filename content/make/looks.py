@@ -401,6 +401,15 @@ def panel(c, fill=PANEL, rim="gold", rim_width=0.0, radius=0.0, shadow=0.0, inne
 
 
 @look
+def pointer(c, colour, rim="gold", covered=0.42, rim_width=3.5):
+    """The arrow of a speech bubble: its upper part lies over the bubble, where it only covers the rim."""
+    rim_width *= c.unit
+    edge, foot, left, right = c.h * covered, c.h - rim_width, rim_width * 1.2, c.w - rim_width * 1.2
+    c.fill(s.polygon((left, edge - rim_width * 1.6), (right, edge - rim_width * 1.6), (right, edge), (c.w / 2, foot), (left, edge)), colour)
+    c.body(s.stroke((left, edge), (c.w / 2, foot), (right, edge)), rim, rim_width * 0.7, 0, stroke=rim_width, outline=0.5)
+
+
+@look
 def pill(c, colour, rim="gold", rim_width=0.0, radius=None, gloss=0.55, shadow=0.0, depth=0.0):
     """The face of a button: round ends, a rim, a gloss."""
     rim_width = rim_width * c.unit or max(1.2, c.h * 0.045)

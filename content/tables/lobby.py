@@ -130,7 +130,7 @@ sheet("zd_t_tournaments", {
 BUBBLE = panel(((0, "#5a78ff"), (0.3, "#2f4cd0"), (1, "#141f72")), rim_width=3.5, radius=20, inner=False)
 sheet("zd_t_hottip", {
     "zd_s_hottip.png": (96, 96, BUBBLE, 0.5),
-    "zd_s_hottiparrow.png": (46, 36, sign(s.polygon((2, 6), (98, 6), (50, 96), r=4), ((0, "#1a2888"), (1, "#141f72")), "gold", 7, 1, 3, 0, 0, inset=0).at(0, 0, 1, 1), 0.5),
+    "zd_s_hottiparrow.png": (46, 36, pointer("#17257c"), 0.5),
     "zd_s_htfreencoins.png": (300, 58, headline("FREE COINS")),
     "zd_s_htjackpot.png": (270, 58, headline("JACKPOT", RED)),
     "zd_s_htalwayswin.png": (300, 58, headline("ALWAYS WIN", GREEN)),

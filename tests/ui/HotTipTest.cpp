@@ -75,4 +75,90 @@ TEST_F(HotTips, ShowABubbleAtEachArrowPosition)
     keepPicture(picture(), "hottips");
 }
 
+TEST_F(HotTips, StandWhereTheirArrowPoints)
+{
+    const Rect right = add(ArrowLeftCenter, {}, 100, 50)->contentRect;
+    EXPECT_GT(right.minX(), 5);
+    EXPECT_NEAR(right.minY() + 0.035f * 50, -25, 0.01f);
+    const Rect below = add(ArrowTopRight, {}, 100, 50)->contentRect;
+    EXPECT_NEAR(below.minX(), -85, 0.01f);
+    EXPECT_LT(below.maxY(), -5);
+}
+
+TEST_F(HotTips, CountOnceForEachShowAndComeDownWhenTheyGo)
+{
+    Tip* tip = add(ArrowBottomCenter, {280, 160});
+    const int before = tip->getShowCount();
+    tip->show(2);
+    tip->show(2);
+    tip->hide();
+    EXPECT_EQ(tip->getShowCount(), before + 1);
+    EXPECT_EQ(HotTip::openHotTips(), 1);
+    run(1);
+    EXPECT_EQ(tip->getOpacity(), 255) << "hiding during the fade-in is ignored";
+    run(1.5f);
+    EXPECT_FALSE(tip->isVisible());
+    EXPECT_EQ(HotTip::openHotTips(), 0);
+
+    tip->show(0);
+    run(1);
+    tip->removeFromParent();
+    step(0);
+    EXPECT_EQ(HotTip::openHotTips(), 0) << "or the next hint would never come";
+}
+
+TEST_F(HotTips, ATouchAnywhereHidesThemAndStillReachesWhatLiesBelow)
+{
+    bool reached = false;
+    auto* listener = create<TouchListener>();
+    listener->began = [&reached](Touch*) { return reached = true; };
+    events().add(listener, scene);
+    Tip* tip = add(ArrowBottomCenter, {280, 160});
+    tip->show(0);
+    run(1);
+    events().beginTouch(0, {10, 10});
+    events().endTouch(0, {10, 10});
+    EXPECT_TRUE(reached);
+    run(0.5f);
+    EXPECT_FALSE(tip->isVisible());
+}
+
+TEST_F(HotTips, ASecondShakeDoesNotKeepThemSquashed)
+{
+    Tip* tip = add(ArrowBottomCenter, {280, 160});
+    tip->show(0);
+    run(1);
+    tip->shake();
+    run(0.1f);
+    tip->shake();
+    run(1);
+    EXPECT_EQ(tip->getScaleX(), 1);
+    EXPECT_NEAR(tip->getRotation(), 0, 0.01f);
+}
+
+TEST_F(HotTips, TheHighlightLeavesItsRectangleClear)
+{
+    class Pointing: public Tip {
+    protected:
+        void initializeResources() override
+        {
+            Tip::initializeResources();
+            highlightImage = "clear.png";
+        }
+    };
+    pack("clear.png", solidImage(4, 4, Color::white, 0));
+    scene->addChild(create<ColorBox>(Color::white, 255, Size{568, 320}));
+    auto* tip = create<Pointing>("", ArrowBottomCenter, 60.0f, Rect(100, 100, 50, 50), 40.0f);
+    tip->setPosition(400, 200);
+    scene->addChild(tip);
+    tip->show(0);
+    run(1);
+    const Image shown = picture();
+    const auto at = [&](int x, int y) { return pixelAt(shown, 2 * x, 2 * (320 - y)).r; };
+    for (const auto& [x, y] : {std::pair(92, 92), {158, 92}, {92, 158}, {158, 158}})
+        EXPECT_EQ(at(x, y), 255) << x << ", " << y;
+    for (const auto& [x, y] : {std::pair(88, 125), {162, 125}, {125, 88}, {125, 162}, {560, 310}})
+        EXPECT_NEAR(at(x, y), 51, 2) << x << ", " << y;
+}
+
 }
