@@ -42,8 +42,8 @@ public:
     // Null when it can't be played.
     static std::unique_ptr<SoundReader> open(Bytes bytes, int rate, bool loops)
     {
-        std::unique_ptr<SoundReader> reader(new SoundReader(std::move(bytes), loops));
-        return reader->start(rate) ? std::move(reader) : nullptr;
+        std::unique_ptr<SoundReader> reader(new SoundReader(std::move(bytes), rate, loops));
+        return reader->start() ? std::move(reader) : nullptr;
     }
 
     ~SoundReader()
@@ -54,7 +54,10 @@ public:
     SoundReader(const SoundReader&) = delete;
     SoundReader& operator=(const SoundReader&) = delete;
 
-    double getPosition() const { return (static_cast<double>(index) + phase) / fileRate; }
+    double getPosition() const
+    {
+        return (static_cast<double>(index) + static_cast<double>(phase) / rate) / fileRate;
+    }
 
     // False when that is the end.
     bool setPosition(double seconds)
@@ -63,7 +66,8 @@ public:
         if (loops)
             target = std::fmod(target, static_cast<double>(frameCount));
         index = std::min(frameCount, static_cast<std::int64_t>(target));
-        phase = index < frameCount ? target - static_cast<double>(index) : 0;
+        phase = index < frameCount ? static_cast<long>((target - static_cast<double>(index)) * rate)
+                                   : 0;
         misplaced = true;
         return index < frameCount;
     }
@@ -80,8 +84,8 @@ public:
             after = unpack();
             misplaced = false;
         }
-        frame = before + (after - before) * static_cast<float>(phase);
-        for (phase += pace; phase >= 1 && index < frameCount; phase -= 1) {
+        frame = before + (after - before) * (static_cast<float>(phase) / static_cast<float>(rate));
+        for (phase += fileRate; phase >= rate && index < frameCount; phase -= rate) {
             before = after;
             after = unpack();
             if (++index == frameCount && loops)
@@ -91,9 +95,12 @@ public:
     }
 
 private:
-    SoundReader(Bytes bytes, bool loops): bytes(std::move(bytes)), loops(loops) {}
+    SoundReader(Bytes bytes, int rate, bool loops)
+        : bytes(std::move(bytes)), rate(rate), loops(loops)
+    {
+    }
 
-    bool start(int rate)
+    bool start()
     {
         const ov_callbacks callbacks{&take, &seek, nullptr, &tell};
         opened = ov_open_callbacks(this, &file, nullptr, 0, callbacks) == 0;
@@ -101,8 +108,7 @@ private:
             return false;
         const vorbis_info* info = ov_info(&file, -1);
         channels = info->channels;
-        fileRate = static_cast<double>(info->rate);
-        pace = fileRate / rate;
+        fileRate = info->rate;
         frameCount = ov_pcm_total(&file, -1);
         return (channels == 1 || channels == 2) && fileRate > 0 && frameCount > 0;
     }
@@ -159,15 +165,16 @@ private:
     OggVorbis_File file{};
     bool opened = false;
 
+    const long rate;
     const bool loops;
     int channels = 0;
-    double fileRate = 1;
+    long fileRate = 1;
     std::int64_t frameCount = 0;
 
-    // The place in the file is between the frames `before` (number `index`) and `after`.
+    // The place in the file is between the frames `before` (number `index`) and `after`: `phase`
+    // of `rate` parts of the way.
     std::int64_t index = 0;
-    double phase = 0;
-    double pace = 1; // frames of the file in one that is read
+    long phase = 0;
     Frame before;
     Frame after;
     bool misplaced = true; // the decoder is elsewhere
@@ -282,8 +289,8 @@ int Audio::play(const std::string& file, bool loop, float volume)
     const Bytes bytes = known != mixer->preloaded.end()
         ? known->second
         : std::make_shared<std::string>(files().read(file));
-    if (bytes->empty())
-        return failed;
+    if (bytes->empty() && !files().exists(file))
+        return failed; // the look-up has said so
     auto sound = SoundReader::open(bytes, sampleRate, loop);
     if (!sound) {
         logLine("No sound that can be played: " + file);

@@ -206,7 +206,7 @@ private:
 
     void work()
     {
-        while (!stopped) {
+        for (;;) {
             std::vector<std::function<void()>> orders;
             {
                 const std::lock_guard lock(mutex);
@@ -214,6 +214,8 @@ private:
             }
             for (const auto& command : orders)
                 command();
+            if (stopped)
+                return;
             int running = 0;
             curl_multi_perform(multi, &running);
             int left = 0;

@@ -8,6 +8,7 @@
 #include <filesystem>
 #include <gtest/gtest.h>
 #include <memory>
+#include <unistd.h>
 
 // A stage without a screen, with a design area of 480 x 320 points and a running scene. Time
 // passes when the test says so.
@@ -15,7 +16,7 @@ class OnStage: public testing::Test {
 protected:
     OnStage()
     {
-        const auto folder = std::filesystem::temp_directory_path() / "zumora-test-stage";
+        std::filesystem::remove_all(folder);
         std::filesystem::create_directories(folder);
         const std::string path = folder.string() + "/";
         stage = std::make_unique<stage::Stage>(stage::Stage::Setup{path, path, true});
@@ -31,6 +32,7 @@ protected:
     {
         stage.reset();
         forgetDeviceLayout();
+        std::filesystem::remove_all(folder);
     }
 
     // The next frame, so many seconds after the last one.
@@ -53,6 +55,9 @@ protected:
     static constexpr stage::Size tallPhone{693, 320};
     static constexpr stage::Size tablet{1024, 768};
 
+    // Of this test alone: others run at the same time.
+    const std::filesystem::path folder = std::filesystem::temp_directory_path()
+        / ("zumora-test-stage-" + std::to_string(getpid()));
     std::unique_ptr<stage::Stage> stage;
     stage::Scene* scene = nullptr;
 };
