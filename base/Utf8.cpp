@@ -36,7 +36,7 @@ void appendCharacter(std::string& text, char32_t character)
         return;
     }
     const int following = character < 0x800 ? 1 : character < 0x10000 ? 2 : 3;
-    const char32_t lead = 0xf00u >> following; // as many ones as there are bytes
+    const char32_t lead = 0xff00u >> (following + 1); // as many ones as there are bytes
     text += static_cast<char>((lead & 0xffu) | character >> (6 * following));
     for (int left = following - 1; left >= 0; --left)
         text += static_cast<char>(0x80u | (character >> (6 * left) & 0x3fu));

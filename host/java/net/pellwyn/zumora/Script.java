@@ -78,6 +78,12 @@ public final class Script {
         Launcher.create();
     }
 
+    // The same on another phone, whose files lie in that folder.
+    public static void restartWith(String files) throws IOException, InterruptedException {
+        System.setProperty("zumora.files", files);
+        restart();
+    }
+
     private static ScriptedScreen screen() {
         return (ScriptedScreen)Launcher.services().screen;
     }

@@ -1,0 +1,104 @@
+#include "tests/phone/OnPhone.h"
+
+#include "base/Files.h"
+#include "platform/android/GameTurn.h"
+#include "platform/android/Jni.h"
+
+#include <cstdlib>
+#include <filesystem>
+
+namespace {
+
+jni::Answer script(const char* method, const char* signature, jni::Arguments arguments = {})
+{
+    return jni::callStatic("net/pellwyn/zumora/Script", method, signature, arguments);
+}
+
+}
+
+const std::string& phoneFiles()
+{
+    struct Folder {
+        std::string path = std::filesystem::temp_directory_path() / "zumora-phone-XXXXXX";
+        Folder() { path = std::string(mkdtemp(path.data())) + "/"; }
+        ~Folder() { std::filesystem::remove_all(path); }
+    };
+    static const Folder folder;
+    return folder.path;
+}
+
+OnPhone::OnPhone()
+{
+    static int phones = 0;
+    folder = phoneFiles() + std::to_string(++phones) + "/";
+    std::filesystem::create_directories(folder);
+    stage->setTurnGuard(runGameTurn);
+    script("restartWith", "(Ljava/lang/String;)V", {folder + "phone"});
+}
+
+void OnPhone::turn(const std::function<void()>& work) { runGameTurn(work); }
+
+void OnPhone::settle()
+{
+    script("settle", "()V");
+    frame();
+}
+
+void OnPhone::plan(const std::string& call, const std::string& how)
+{
+    script("plan", "(Ljava/lang/String;Ljava/lang/String;)V", {call, how});
+}
+
+void OnPhone::choose(const std::string& call, const std::string& button)
+{
+    script("choose", "(Ljava/lang/String;Ljava/lang/String;)V", {call, button});
+}
+
+void OnPhone::press(int button, const std::string& text)
+{
+    script("press", "(ILjava/lang/String;)V", {button, text});
+}
+
+void OnPhone::releaseLateAnswers() { script("release", "()V"); }
+
+void OnPhone::setNetwork(bool up) { script("setNetwork", "(Z)V", {up}); }
+
+void OnPhone::passTime(std::int64_t seconds) { script("passTime", "(J)V", {seconds}); }
+
+void OnPhone::saveElsewhere(const std::string& changes)
+{
+    script("saveElsewhere", "(Ljava/lang/String;)V", {changes});
+}
+
+void OnPhone::push(const std::string& payload, bool now)
+{
+    script("push", "(Ljava/lang/String;Z)V", {payload, now});
+}
+
+std::vector<std::string> OnPhone::calls(const std::string& start)
+{
+    return script("calls", "(Ljava/lang/String;)[Ljava/lang/String;", {start}).asTexts();
+}
+
+void OnPhone::restart() { script("restart", "()V"); }
+
+void OnPhone::logIn()
+{
+    bool loggedIn = false;
+    parse_LogInAsGuest([&](bool succeeded, const ParseError*) { loggedIn = succeeded; });
+    settle();
+    ASSERT_TRUE(loggedIn);
+}
+
+Value OnPhone::ofPlayer(const std::string& key)
+{
+    Value value;
+    turn([&] { value = parse_GetValue(parse_CurrentUser(), key); });
+    return value;
+}
+
+void OnPhone::publish(const std::string& name, const std::string& content)
+{
+    std::filesystem::create_directories(phoneFiles() + "published");
+    ASSERT_TRUE(writeFile(phoneFiles() + "published/" + name, content));
+}

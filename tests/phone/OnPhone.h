@@ -1,0 +1,46 @@
+#pragma once
+
+#include "platform/android/Backend.h"
+#include "tests/support/OnStage.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+// A game on a phone that was never used before, with the real Java side and its services. Nothing
+// is waited for: what the services answer has been heard after `settle`.
+class OnPhone: public OnStage {
+protected:
+    OnPhone();
+
+    // Something that the game does in one turn; the Java objects that it gets live that long.
+    static void turn(const std::function<void()>& work);
+    void settle();
+
+    // What happens to the phone; the Java class Script tells more.
+    static void plan(const std::string& call, const std::string& how);
+    static void choose(const std::string& call, const std::string& button);
+    static void press(int button, const std::string& text = "");
+    static void releaseLateAnswers();
+    static void setNetwork(bool up);
+    static void passTime(std::int64_t seconds);
+    static void saveElsewhere(const std::string& changes);
+    static void push(const std::string& payload, bool now);
+    static std::vector<std::string> calls(const std::string& start);
+
+    // The app ends and starts again with what the phone has kept.
+    static void restart();
+
+    // A new player, logged in.
+    void logIn();
+    // A value of the player as the phone has it.
+    static Value ofPlayer(const std::string& key);
+
+    // Puts a file where players download from.
+    static void publish(const std::string& name, const std::string& content);
+
+    std::string folder; // for files of the test's own
+};
+
+// Where the phones of this process keep their files. Gone at its end.
+const std::string& phoneFiles();
