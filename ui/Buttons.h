@@ -7,6 +7,10 @@
 
 #include <string>
 
+namespace stage {
+class FiniteTimeAction;
+}
+
 class InvisibleButton;
 
 // The buttons of every screen, from the frames of a sheet. The pattern ("zd_b_close_%s.png") names

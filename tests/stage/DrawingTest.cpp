@@ -182,6 +182,26 @@ TEST_F(Drawing, aBlockOfColorIsOnePixelRepeated)
     EXPECT_EQ(at(picture(), 100, 100), black) << "an empty rectangle draws nothing";
 }
 
+TEST_F(Drawing, theFrameShownCanBeGivenToAnotherSprite)
+{
+    auto* texture = create<Texture>(solidImage(40, 40, Color::red));
+    auto* sprite = create<Sprite>(texture, Rect(10, 10, 20, 8));
+    auto* other = create<Sprite>(sprite->getSpriteFrame());
+    EXPECT_EQ(other->getTexture(), texture);
+    EXPECT_EQ(other->getTextureRect(), Rect(10, 10, 20, 8));
+
+    // Frames of a sheet come without a texture and are drawn from the sprite's own.
+    auto* bare = create<SpriteFrame>("a.png", Rect(0, 0, 4, 4), false, Vec2{1, 0}, Size{8, 8});
+    sprite->setSpriteFrame(bare);
+    EXPECT_EQ(sprite->getSpriteFrame()->getTexture(), texture);
+    EXPECT_EQ(sprite->getSpriteFrame()->getName(), "a.png");
+    EXPECT_EQ(sprite->getSpriteFrame()->getOffset(), (Vec2{1, 0}));
+    EXPECT_EQ(bare->getTexture(), nullptr) << "the table's own frame was changed";
+
+    sprite->setSpriteFrame(nullptr);
+    EXPECT_EQ(sprite->getContentSize(), (Size{8, 8})) << "a missing frame changes nothing";
+}
+
 TEST_F(Drawing, aGlowThatHasFadedOutIsGone)
 {
     addBox(Color::blue, {0, 0}, {100, 100});

@@ -1,4 +1,5 @@
 #include "stage/Canvas.h"
+#include "stage/ClipNode.h"
 #include "stage/DrawNode.h"
 #include "stage/Painter.h"
 #include "stage/RenderTexture.h"
@@ -108,6 +109,25 @@ TEST_F(Painting, aPaintedTextureIsUprightAndCanBePaintedInTheMiddleOfAFrame)
     const Image image = target->toImage();
     EXPECT_TRUE(isNear(pixelAt(image, 20, 15), {255, 0, 0, 128})) << "colours not premultiplied";
     EXPECT_EQ(pixelAt(image, 20, 5).a, 0);
+}
+
+TEST_F(Painting, clipsHoldInPaintedTexturesToo)
+{
+    const Ref<RenderTexture> target = create<RenderTexture>(40.0f, 40.0f);
+    auto* low = create<RectClip>(Rect(0, 0, 40, 10));
+    low->addChild(create<ColorBox>(Color::red, 255, Size{40, 40}));
+    auto* high = create<ShapeClip>(create<ColorBox>(Color::white, 255, Size{20, 10}));
+    high->setPosition(0, 30);
+    high->addChild(create<ColorBox>(Color::blue, 255, Size{40, 10}));
+    auto* both = create<Node>();
+    both->addChild(low);
+    both->addChild(high);
+    target->paint(both);
+    const Image image = target->toImage();
+    EXPECT_EQ(pixelAt(image, 30, 35), red);
+    EXPECT_EQ(pixelAt(image, 30, 25).a, 0);
+    EXPECT_EQ(pixelAt(image, 10, 5), (Pixel{0, 0, 255, 255}));
+    EXPECT_EQ(pixelAt(image, 30, 5).a, 0);
 }
 
 TEST_F(Painting, picturesComeBackAfterTheContextWasLost)
