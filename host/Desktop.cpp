@@ -1,6 +1,8 @@
 #include "host/Desktop.h"
 
 #include "host/Script.h"
+#include "host/java/JavaSide.h"
+#include "platform/android/GameTurn.h"
 #include "stage/App.h"
 #include "stage/Events.h"
 #include "stage/Painter.h"
@@ -233,6 +235,8 @@ DesktopOptions readDesktopOptions(int count, const char* const* words)
             options.content = next();
         else if (word == "--data")
             options.data = next();
+        else if (word == "--settings")
+            options.settings = next();
         else if (word == "--script")
             options.script = readText(next());
         else if (word == "--pictures")
@@ -263,9 +267,14 @@ int runDesktop(const DesktopOptions& options)
     std::filesystem::create_directories(options.data);
     std::filesystem::create_directories(options.pictures);
 
+    const JavaSide phone({.files = options.data + "/phone",
+                          .settings = options.settings,
+                          .storage = {options.content},
+                          .headless = options.offscreen});
     stage::Stage stage({options.content, options.data + "/", options.offscreen});
     stage::view().setWindowPixels(window.pixels());
     stage::view().urlOpener = [](const std::string& url) { return SDL_OpenURL(url.c_str()) == 0; };
+    stage.setTurnGuard(runGameTurn);
     stage.attachPainter();
     if (!stage::gameApp().launch())
         return 1;

@@ -8,6 +8,7 @@
 struct DesktopOptions {
     std::string content; // the folder of the files that ship with the game
     std::string data; // the game's private folder
+    std::string settings; // the build's settings file
     std::string script; // a script's text; empty: the player plays
     std::string pictures; // where a script's pictures go
     bool offscreen = false;

@@ -10,5 +10,8 @@ int main(int count, char** words)
     } catch (const std::invalid_argument& problem) {
         std::fprintf(stderr, "%s\n", problem.what());
         return 2;
+    } catch (const std::runtime_error& problem) {
+        std::fprintf(stderr, "%s\n", problem.what());
+        return 1;
     }
 }

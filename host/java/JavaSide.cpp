@@ -55,6 +55,14 @@ JNIEnv* startMachine(const JavaSide::Setup& setup)
     return static_cast<JNIEnv*>(environment);
 }
 
+// The bridge can't be asked: its library may be what wasn't loaded.
+std::string messageOf(JNIEnv* java, jthrowable failure)
+{
+    const jclass type = java->FindClass("java/lang/Throwable");
+    const jmethodID getMessage = java->GetMethodID(type, "getMessage", "()Ljava/lang/String;");
+    return getString(java, static_cast<jstring>(java->CallObjectMethod(failure, getMessage)));
+}
+
 }
 
 JavaSide::JavaSide(const Setup& setup)
@@ -65,10 +73,10 @@ JavaSide::JavaSide(const Setup& setup)
     const jmethodID start = java->GetStaticMethodID(
         type, "start", "(Ljava/lang/String;)Lnet/pellwyn/zumora/ZumoraActivity;");
     java->CallStaticObjectMethod(type, start, java->NewStringUTF(gameLibrary().c_str()));
-    if (!java->ExceptionCheck())
-        return;
-    java->ExceptionDescribe();
-    throw std::runtime_error("The phone doesn't start");
+    if (const jthrowable failure = java->ExceptionOccurred()) {
+        java->ExceptionClear();
+        throw std::runtime_error("The phone doesn't start: " + messageOf(java, failure));
+    }
 }
 
 JavaSide::~JavaSide() { jni::callStatic(launcher, "stop", "()V"); }

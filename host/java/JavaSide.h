@@ -11,9 +11,9 @@ public:
     struct Setup {
         std::string files; // the folder for everything that the phone and its services keep
         std::string settings; // the build's settings file
-        std::vector<std::string> storage; // folders with the files that players download
+        std::vector<std::string> storage{}; // folders with the files that players download
         bool headless = false; // no windows: scripts answer the phone's questions
-        std::vector<std::string> options; // more options for the VM
+        std::vector<std::string> options{}; // more options for the VM
     };
 
     // Throws std::runtime_error in words when the phone can't start.
