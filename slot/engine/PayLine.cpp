@@ -34,8 +34,11 @@ void PayLine::prepare(const Window& window, const ShownSymbols& shown)
 {
     if (!laidOut || laidOutFor != window.mask())
         layOut(window);
-    for (std::size_t i = 0; i < cellNumbers.size(); i++)
-        shownSymbols[i] = shown[cellNumbers[i]];
+    // Bytes may alias anything: with the pointers at hand the loop doesn't read them anew.
+    std::uint8_t* symbol = shownSymbols.data();
+    for (const std::uint8_t* cell = cellNumbers.data(), *end = cell + cellNumbers.size();
+         cell != end; ++cell)
+        *symbol++ = shown[*cell];
 }
 
 void PayLine::prepare(const std::vector<const Window*>& windows)

@@ -1,0 +1,133 @@
+#include "devtools/player/Return.h"
+
+#include "slot/engine/CascadingSlot.h"
+#include "slot/engine/StepperSlot.h"
+
+#include <cmath>
+#include <stdexcept>
+
+namespace {
+
+constexpr std::int64_t endlessCredits = std::int64_t(1) << 60;
+
+// What one play wins on average, by every stop of the reels.
+struct Expectation {
+    double won = 0;
+    double freeSpins = 0;
+    double hits = 0;
+};
+
+class StopByStop {
+public:
+    StopByStop(Machine& machine, Slot& slot): machine(machine), slot(slot) {}
+
+    // The average with everything that follows from a play; nothing when that can't be told.
+    std::optional<Expectation> average(double mostStops)
+    {
+        double count = 1;
+        for (const Reel& reel : slot.reels())
+            count *= reel.length();
+        if (count > mostStops)
+            return std::nullopt;
+
+        std::vector<int> lengths;
+        for (const Reel& reel : slot.reels())
+            lengths.push_back(reel.length());
+        std::vector<int> stops(lengths.size());
+        for (double i = 0; i < count && known; i++) {
+            play(stops);
+            for (std::size_t reel = 0; reel < stops.size() && ++stops[reel] == lengths[reel];
+                 reel++)
+                stops[reel] = 0;
+        }
+        if (!known || sum.freeSpins >= weights)
+            return std::nullopt;
+        // Each free spin is such a play again.
+        const double playsPerRound = 1 / (1 - sum.freeSpins / weights);
+        return Expectation{sum.won / weights * playsPerRound, sum.freeSpins / weights,
+                           sum.hits / weights};
+    }
+
+private:
+    void play(const std::vector<int>& stops)
+    {
+        auto* cascading = dynamic_cast<CascadingSlot*>(&slot);
+        slot.clearFreeSpins();
+        slot.addFreeSpins(1);
+        slot.forceReelPosition(stops);
+        double won = 0;
+        do {
+            slot.play();
+            won += static_cast<double>(slot.wonCredits()) + bonusGames();
+        } while (cascading && cascading->shouldCascade());
+
+        const auto* stepper = dynamic_cast<StepperSlot*>(&slot);
+        const double weight = stepper ? stepper->currentPosWeight() : 1;
+        weights += weight;
+        sum.won += won * weight;
+        sum.freeSpins += slot.outcome().freeSpins * weight;
+        sum.hits += (won > 0 ? 1 : 0) * weight;
+    }
+
+    double bonusGames()
+    {
+        double won = 0;
+        for (const BonusPrize& prize : slot.outcome().bonuses) {
+            Slot* const bonus = machine.bonusSlot(prize);
+            if (!bonus || bonus == &slot) {
+                known = false;
+                continue;
+            }
+            if (!games.count(bonus)) {
+                const auto average = StopByStop(machine, *bonus).average(1e7);
+                known = known && average;
+                games[bonus] = average ? average->won : 0;
+            }
+            won += games[bonus] * prize.args.back();
+        }
+        return won;
+    }
+
+    Machine& machine;
+    Slot& slot;
+    Expectation sum;
+    double weights = 0;
+    bool known = true;
+    // What a game on each bonus machine wins.
+    std::map<Slot*, double> games;
+};
+
+}
+
+Return measuredReturn(Machine& machine, long rounds)
+{
+    machine.game().addCredits(endlessCredits - machine.game().credits());
+    if (!machine.slot().hasEnoughToSpin())
+        throw std::runtime_error("no player can afford the bet");
+    const double bet = machine.slot().totalBet();
+    double sum = 0;
+    double squares = 0;
+    long hits = 0;
+    for (long i = 0; i < rounds; i++) {
+        const double back = static_cast<double>(machine.playRound([](Slot&) {})) / bet;
+        sum += back;
+        squares += back * back;
+        hits += back > 0;
+    }
+    const auto count = static_cast<double>(rounds);
+    const double mean = sum / count;
+    return {mean, std::sqrt((squares / count - mean * mean) / count),
+            static_cast<double>(hits) / count};
+}
+
+std::optional<Return> exactReturn(Machine& machine, double mostStops)
+{
+    machine.game().addCredits(endlessCredits - machine.game().credits());
+    if (machine.mutates())
+        return std::nullopt;
+    const auto average = StopByStop(machine, machine.slot()).average(mostStops);
+    machine.slot().clearFreeSpins();
+    if (!average)
+        return std::nullopt;
+    return Return{average->won / machine.slot().totalBet(), 0, average->hits};
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "devtools/player/Machine.h"
+
+#include <optional>
+
+// What a machine gives back of the bets.
+struct Return {
+    // 0.95 for 95 percent.
+    double share = 0;
+    // How far off the share usually is; 0 when it was worked out.
+    double deviation = 0;
+    double hitRate = 0;
+};
+
+// Plays so many paid rounds. Throws std::runtime_error when the machine refuses to be played.
+Return measuredReturn(Machine& machine, long rounds);
+
+// Goes through every stop of the reels, and nothing is left to chance. Nothing when there are more
+// than `mostStops`, or when the win depends on more than the stops.
+std::optional<Return> exactReturn(Machine& machine, double mostStops);
