@@ -1,8 +1,10 @@
 #include "base/Files.h"
 
+#include <cstdio>
+#include <fcntl.h>
 #include <filesystem>
 #include <fstream>
-#include <iterator>
+#include <unistd.h>
 
 std::string readFile(const std::string& path)
 {
@@ -20,14 +22,16 @@ std::string readFile(const std::string& path)
 bool writeFile(const std::string& path, std::string_view content)
 {
     const std::string temporary = path + ".new";
-    std::ofstream file(temporary, std::ios::binary);
-    file.write(content.data(), static_cast<std::streamsize>(content.size()));
-    file.close();
-    std::error_code failure;
-    if (file)
-        std::filesystem::rename(temporary, path, failure);
-    if (file && !failure)
+    const int file = open(temporary.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+    if (file < 0)
+        return false;
+    ssize_t written = 0;
+    while (!content.empty() && (written = write(file, content.data(), content.size())) > 0)
+        content.remove_prefix(static_cast<std::size_t>(written));
+    // On the disk before it takes the old one's place: the device may lose its power.
+    const bool isWhole = content.empty() && fsync(file) == 0;
+    if (close(file) == 0 && isWhole && std::rename(temporary.c_str(), path.c_str()) == 0)
         return true;
-    std::filesystem::remove(temporary, failure);
+    std::remove(temporary.c_str());
     return false;
 }

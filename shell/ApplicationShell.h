@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Singleton.h"
-#include "base/Value.h"
+#include "platform/android/DeviceListener.h"
 #include "shell/BackKeyHandlers.h"
 #include "stage/App.h"
 #include "stage/Counted.h"
@@ -19,7 +19,7 @@ public:
     ~ApplicationShell() override;
 
     // What a push notification or a link left for the game, until the game has dealt with it.
-    ValueMap notificationData;
+    ValueMap& notificationData = ::notificationData();
 
     // The device's back key; see BackKeyHandlers. Scenes have priority 1, dialogs 2, the
     // automatic tests 4.

@@ -368,6 +368,11 @@ Http::~Http() = default;
 
 void Http::setTransport(Transport newTransport) { transport = std::move(newTransport); }
 
+void Http::setRoute(std::function<std::string(const std::string& url)> newRoute)
+{
+    route = std::move(newRoute);
+}
+
 void Http::send(HttpRequest request, Handler handler)
 {
     const int id = waiting->add({.answered = std::move(handler)});
@@ -393,6 +398,8 @@ int Http::fetch(const std::string& url, const std::string& path, TransferHandler
 void Http::start(int id, HttpRequest request, const std::string& path)
 {
     const auto reply = std::make_shared<Reply>(waiting, id);
+    if (route)
+        request.url = route(request.url);
     if (transport) {
         const Transport used = transport;
         return used(request, [reply](HttpAnswer answer) { reply->give(std::move(answer)); });

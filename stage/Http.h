@@ -46,6 +46,8 @@ public:
 
     void send(HttpRequest request, Handler handler = nullptr);
     void setTransport(Transport transport);
+    // Gets every URL and gives the one that is asked instead.
+    void setRoute(std::function<std::string(const std::string& url)> route);
 
     // Fetches a URL into a file. After `cancel`, also from inside a handler, nothing arrives.
     int fetch(const std::string& url, const std::string& path, TransferHandlers handlers);
@@ -59,6 +61,7 @@ private:
 
     std::shared_ptr<Waiting> waiting;
     Transport transport;
+    std::function<std::string(const std::string& url)> route;
     std::unique_ptr<Network> network; // made for the first request that needs it
 };
 

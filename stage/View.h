@@ -53,6 +53,12 @@ public:
     // What opening a link does is up to whoever runs the stage; without a handler it fails.
     std::function<bool(const std::string& url)> urlOpener;
     bool openUrl(const std::string& url) const { return urlOpener && urlOpener(url); }
+    std::function<void()> windowHider;
+    void hideWindow() const
+    {
+        if (windowHider)
+            windowHider();
+    }
     std::function<void(float seconds)> vibrator;
     void vibrate(float seconds) const
     {

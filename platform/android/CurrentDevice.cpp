@@ -7,6 +7,7 @@
 #include "stage/Events.h"
 #include "stage/Files.h"
 #include "stage/GameThread.h"
+#include "stage/View.h"
 
 #include <thread>
 
@@ -108,6 +109,7 @@ void CurrentDevice::restartApp() { jni::callActivity("restartApp", "()V"); }
 void moveToBackground()
 {
     jni::call(jni::activity(), "android/app/Activity", "moveTaskToBack", "(Z)Z", {false});
+    stage::view().hideWindow(); // where the window isn't Java's
 }
 
 void CurrentDevice::requestTrackingAuthorizationWithCompletionHandler(
