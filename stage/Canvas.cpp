@@ -84,8 +84,16 @@ bool Canvas::isClippedAway(std::span<const CanvasVertex> corners) const
         || all([&](const CanvasVertex& at) { return at.position.y >= clip.box.maxY(); });
 }
 
+// What has faded out completely leaves no trace, unless a program thinks otherwise.
+bool Canvas::isFadedOut(const Look& look) const
+{
+    return getOpacity() <= 0 && !look.program && look.blend != Blend::None;
+}
+
 void Canvas::addQuads(std::span<const Quad> quads, const Look& look)
 {
+    if (isFadedOut(look))
+        return;
     for (const Quad& quad : quads) {
         const CanvasVertex corners[] = {toWorld(quad.bottomLeft), toWorld(quad.bottomRight),
                                         toWorld(quad.topLeft), toWorld(quad.topRight)};
@@ -99,7 +107,7 @@ void Canvas::addQuads(std::span<const Quad> quads, const Look& look)
 
 void Canvas::addTriangles(std::span<const Vertex> triangles, const Look& look)
 {
-    if (triangles.empty())
+    if (triangles.empty() || isFadedOut(look))
         return;
     itemFor(look).count += static_cast<int>(triangles.size());
     for (const Vertex& vertex : triangles)

@@ -129,6 +129,7 @@ private:
     DrawItem& itemFor(Look look);
     DrawItem& addItem();
     CanvasVertex toWorld(const Vertex& vertex) const;
+    bool isFadedOut(const Look& look) const;
     bool isClippedAway(std::span<const CanvasVertex> corners) const;
     void openClip(Clip clip);
 

@@ -201,7 +201,9 @@ GLuint Painter::Gl::nameOf(const Program* program)
         if (program->gl.name)
             programs[program->gl.name] = inspect(program->gl.name);
     }
-    return program->gl.name ? program->gl.name : nameOf(static_cast<const Program*>(nullptr));
+    const bool isLast = program == stage::programs().getStandard();
+    return program->gl.name || isLast ? program->gl.name
+                                      : nameOf(static_cast<const Program*>(nullptr));
 }
 
 GLuint Painter::Gl::nameOf(const Texture* texture)

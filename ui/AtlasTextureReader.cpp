@@ -2,6 +2,7 @@
 
 #include "base/Paths.h"
 #include "stage/Files.h"
+#include "stage/Sprite.h"
 #include "stage/SpriteBatch.h"
 
 #include <unordered_map>
@@ -31,6 +32,11 @@ stage::SpriteFrame* AtlasTextureReader::getSpriteFrame(const std::string& frameN
 {
     const stage::SpriteFrame* const frame = find(frameName);
     return frame ? frame->clone() : nullptr;
+}
+
+stage::Sprite* AtlasTextureReader::getSprite(const std::string& frameName) const
+{
+    return stage::create<stage::Sprite>(getSpriteFrame(frameName));
 }
 
 stage::Rect AtlasTextureReader::getSpriteRect(const std::string& frameName) const

@@ -23,6 +23,8 @@ public:
     bool hasSprite(const std::string& frameName) const { return find(frameName) != nullptr; }
     // A copy to do with as one likes; null when the sheet has no such frame.
     stage::SpriteFrame* getSpriteFrame(const std::string& frameName) const;
+    // A sprite of the frame that takes its texture later; null when there is no such frame.
+    stage::Sprite* getSprite(const std::string& frameName) const;
     // Zeros when the sheet has no such frame.
     stage::Rect getSpriteRect(const std::string& frameName) const;
     stage::Vec2 getSpriteOffset(const std::string& frameName) const;

@@ -6,6 +6,7 @@
 #include "stage/Scenes.h"
 #include "stage/Sprite.h"
 #include "stage/Stage.h"
+#include "stage/View.h"
 #include "tests/support/DrawnStage.h"
 
 namespace {
@@ -143,6 +144,18 @@ TEST_F(Painting, picturesComeBackAfterTheContextWasLost)
     const Image frame = picture();
     EXPECT_EQ(pixelAt(frame, 10, 302), (Pixel{0, 0, 255, 255})) << "written to in use";
     EXPECT_EQ(pixelAt(frame, 10, 310), red);
+}
+
+TEST_F(Painting, theDesignAreaStandsInTheMiddleOfAWindowOfAnotherShape)
+{
+    view().setWindowPixels({600, 320});
+    scene->addChild(create<ColorBox>(Color::red, 255, Size{1000, 1000}));
+    const Image frame = picture();
+    EXPECT_EQ(frame.width, 600);
+    EXPECT_EQ(pixelAt(frame, 58, 160), (Pixel{0, 0, 0, 255})) << "a border at the left";
+    EXPECT_EQ(pixelAt(frame, 62, 160), red);
+    EXPECT_EQ(pixelAt(frame, 538, 160), red);
+    EXPECT_EQ(pixelAt(frame, 542, 160), (Pixel{0, 0, 0, 255})) << "a border at the right";
 }
 
 TEST_F(Painting, theSpritesOfOneSheetLeaveInOneCall)
