@@ -350,6 +350,12 @@ void Audio::setPosition(int id, float seconds)
     mixer->with(id, [seconds](Voice& voice) { voice.sound->setPosition(seconds); });
 }
 
+void Audio::holdDevice(bool held)
+{
+    if (mixer->device)
+        SDL_PauseAudioDevice(mixer->device, held);
+}
+
 void Audio::step(float seconds)
 {
     if (mixer->device)

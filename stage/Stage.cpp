@@ -110,12 +110,17 @@ void Stage::paint()
     painter->paint(*canvas);
 }
 
-void Stage::stopAnimation() { animating = false; }
+void Stage::stopAnimation()
+{
+    animating = false;
+    audioPart->holdDevice(true);
+}
 
 void Stage::startAnimation()
 {
     if (!std::exchange(animating, true))
         skipNextTimeStep();
+    audioPart->holdDevice(false);
 }
 
 void Stage::attachPainter()
