@@ -29,7 +29,6 @@ Dialog::Dialog(): touchListener(stage::create<stage::TouchListener>())
 
 Dialog::~Dialog()
 {
-    stage::events().remove(touchListener.get());
     ApplicationShell::getInstance().removeBackBtnHandler(this);
     removeOpenDialog(this, getParent());
 }
@@ -50,6 +49,7 @@ void Dialog::open(stage::Node* parent)
         removeFromParent(false);
         parent->addChild(this, dialogZ);
     }
+    setLocalZ(dialogZ); // in front of those that opened since
     CurrentDevice::forceDispatchEvent("DIALOG_OPENED", this);
     googleAnalytics_dialogOpen(dialogName());
 }
@@ -63,6 +63,9 @@ void Dialog::close()
     const stage::Ref<Dialog> held(this); // a listener may take it off its parent
     runAction(stage::removeSelf())->setTag(leavingTag);
     CurrentDevice::forceDispatchEvent("DIALOG_CLOSED", this);
+    // Actions wait while another screen covers this one; it would flash up when that goes.
+    if (!opened && !isRunning())
+        removeFromParent();
 }
 
 void Dialog::bounce()

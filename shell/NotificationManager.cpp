@@ -25,7 +25,9 @@ void NotificationManager::processNotificationQueue()
 {
     if (_currentNotification && _currentNotification->getRunningActionCount() > 0)
         return;
-    _currentNotification = nullptr; // its scene has gone, and its way with it
+    if (_currentNotification)
+        _currentNotification->removeFromParent(); // its scene has gone, and its way with it
+    _currentNotification = nullptr;
     if (_notificationsQueue.empty())
         return;
     _currentNotification = _notificationsQueue.front();

@@ -3,6 +3,7 @@
 #include "game/ZumoraGame.h"
 #include "shell/Dialog.h"
 #include "shell/SceneProtocol.h"
+#include "stage/Scenes.h"
 #include "stage/Timers.h"
 
 #include <algorithm>
@@ -16,7 +17,17 @@ std::string callbackKey(int number) { return "PopUpManagerCallback#" + std::to_s
 bool isChangingScenes()
 {
     const SceneProtocol* scene = SceneProtocol::runningScene();
-    return scene && scene->sceneKindMask() == SceneProtocol::transitionKind;
+    return stage::scenes().getNext()
+        || (scene && scene->sceneKindMask() == SceneProtocol::transitionKind);
+}
+
+// One that closes later and then calls for the next pop-up.
+bool isAnotherDialogOpen()
+{
+    const std::vector<Dialog*> dialogs = Dialog::openDialogsFor(SceneProtocol::contentNode());
+    return std::any_of(dialogs.begin(), dialogs.end(), [](const Dialog* dialog) {
+        return dialog->isOpen() && dialog->showPopUpsOnClose();
+    });
 }
 
 }
@@ -24,7 +35,8 @@ bool isChangingScenes()
 PopUpManager::PopUpManager()
     : dialogClosed(stage::events().listen("DIALOG_CLOSED",
                                           [this](void* dialog) {
-                                              if (static_cast<Dialog*>(dialog)->showPopUpsOnClose())
+                                              if (static_cast<Dialog*>(dialog)->showPopUpsOnClose()
+                                                  && !isAnotherDialogOpen())
                                                   postShowNext();
                                           })),
       dailySpinClosed(
@@ -121,7 +133,9 @@ int PopUpManager::postCallback(std::function<void()> function, float delay)
 
 void PopUpManager::cancelCallback(int number) { stage::timers().cancel(this, callbackKey(number)); }
 
+// However many ask for it in a frame, one shows.
 void PopUpManager::postShowNext()
 {
-    postCallback([this] { showNextPopUp(); }, stage::Timers::nextFrame);
+    cancelCallback(nextTimer);
+    nextTimer = postCallback([this] { showNextPopUp(); }, stage::Timers::nextFrame);
 }

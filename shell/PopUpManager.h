@@ -48,6 +48,7 @@ private:
     bool running = false;
     bool collecting = false;
     int startTimer = 0;
+    int nextTimer = 0;
     std::function<void()> startCallback;
     std::map<std::string, PopUpInfo> popUps;
     stage::Ref<stage::EventListener> dialogClosed;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <utility>
 
 namespace stage {
 class Node;
@@ -16,7 +17,9 @@ public:
     static constexpr int logInKind = 0x40;
 
     virtual ~SceneProtocol() = default;
+    // For analytics and the automatic tests.
     const std::string& sceneName() const { return name; }
+    void setSceneName(std::string name) { this->name = std::move(name); }
     virtual int sceneKindMask() const = 0;
 
     // The running scene; null when there is none or it isn't one of ours.
@@ -24,6 +27,6 @@ public:
     // Where dialogs open: null unless a common scene is running, so also during a transition.
     static stage::Node* contentNode();
 
-protected:
+private:
     std::string name;
 };

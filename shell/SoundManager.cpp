@@ -10,6 +10,7 @@
 #include <algorithm>
 #include <cmath>
 #include <unordered_map>
+#include <utility>
 
 namespace {
 
@@ -165,7 +166,7 @@ void SoundManager::muteSfx(bool muted)
 {
     sfxMuted = muted;
     for (const int playing : playingSounds)
-        if (playing != musicPlaying)
+        if (!isMusic(playing))
             stage::audio().setVolume(playing, muted ? 0 : 1);
 }
 
@@ -195,6 +196,7 @@ void SoundManager::setBackgroundMusic(int id)
 {
     if (id == music)
         return;
+    stage::timers().cancel(this, fadeKey); // it was the old one's
     music = id;
     wantedVolume = 1;
     if (musicPlaying == none)
@@ -202,7 +204,7 @@ void SoundManager::setBackgroundMusic(int id)
     stopSound(musicPlaying);
     musicPlaying = none;
     for (auto& [alternate, playing] : altTracks)
-        stopSound(playing);
+        stopSound(std::exchange(playing, none));
 }
 
 void SoundManager::playBackgroundMusic(float volume)
@@ -219,9 +221,10 @@ void SoundManager::playBackgroundMusic(float volume)
         return;
     }
     wantedVolume = std::trunc(volume);
-    play(music, altSelected == none ? wantedVolume : 0, 1, 0, true);
+    play(music, altTracks.contains(altSelected) ? 0 : wantedVolume, 1, 0, true);
     for (auto& [alternate, playing] : altTracks)
         playing = play(alternate, 0, 1, 0, true);
+    applyMusicVolume();
 }
 
 void SoundManager::pauseBackgroundMusic()
@@ -273,36 +276,38 @@ void SoundManager::applyMusicVolume()
     stage::audio().setVolume(heardMusic(), musicMuted ? 0 : wantedVolume);
 }
 
-void SoundManager::addAltBackgroundMusic(int id) { altTracks[id] = 0; }
+int SoundManager::heardMusic() const
+{
+    const auto alternate = altTracks.find(altSelected);
+    return alternate == altTracks.end() ? musicPlaying : alternate->second;
+}
+
+bool SoundManager::isMusic(int playing) const
+{
+    return playing == musicPlaying
+        || std::any_of(altTracks.begin(), altTracks.end(),
+                       [playing](const auto& track) { return track.second == playing; });
+}
+
+void SoundManager::addAltBackgroundMusic(int id) { altTracks[id] = none; }
 
 void SoundManager::setAltBackgroundMusic(int id)
 {
-    if (altPlaying != none && altSelected == id)
-        return;
-    altSelected = id;
-    const auto found = altTracks.find(id);
-    if (found == altTracks.end())
+    if (id == altSelected)
         return;
     stage::audio().setVolume(heardMusic(), 0);
-    altPlaying = found->second;
+    altSelected = id;
     setWantedVolume(1);
 }
 
-void SoundManager::unsetAltBackgroundMusic()
-{
-    stage::audio().setVolume(altPlaying, 0);
-    altPlaying = none;
-    altSelected = none;
-    setWantedVolume(1);
-}
+void SoundManager::unsetAltBackgroundMusic() { setAltBackgroundMusic(none); }
 
 void SoundManager::removeAltBackgroundMusic(int id)
 {
     const auto found = altTracks.find(id);
     if (found == altTracks.end())
         return;
-    if (found->second == altPlaying)
-        altPlaying = none;
     stopSound(found->second);
     altTracks.erase(found);
+    applyMusicVolume();
 }

@@ -71,7 +71,8 @@ public:
 private:
     static constexpr int none = -1;
 
-    int heardMusic() const { return altPlaying != none ? altPlaying : musicPlaying; }
+    int heardMusic() const; // the selected alternate, or the music itself
+    bool isMusic(int playing) const;
     // Sets how loud the heard track should be; mutes only keep it from being heard.
     void setWantedVolume(float volume);
     void applyMusicVolume();
@@ -86,7 +87,6 @@ private:
     int music = none;
     int musicPlaying = none;
     std::map<int, int> altTracks; // id -> playing
-    int altPlaying = none;
     int altSelected = none;
     float wantedVolume = 1;
 };

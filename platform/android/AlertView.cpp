@@ -26,6 +26,8 @@ namespace {
 std::map<std::int64_t, AlertViewImpl*> liveAlertViews;
 std::int64_t lastHandle = 0;
 
+std::function<void(const ShownAlert&)> ownScreen;
+
 void answer(std::int64_t handle, int button, const std::string& text)
 {
     const auto alert = liveAlertViews.find(handle);
@@ -69,12 +71,17 @@ void AlertView::setTextField(const std::string& text, int keyboardType)
 
 void AlertView::show()
 {
+    if (ownScreen)
+        return ownScreen({impl->title, impl->message, impl->buttonTitles,
+                          [handle = impl->handle](int button) { answer(handle, button, ""); }});
     jni::callActivity(
         "showAlertDialog",
         "(JLjava/lang/String;Ljava/lang/String;[Ljava/lang/String;ZLjava/lang/String;I)V",
         {impl->handle, impl->title, impl->message, impl->buttonTitles, impl->hasTextField,
          impl->textFieldText, impl->keyboardType});
 }
+
+void showAlertsOn(std::function<void(const ShownAlert&)> screen) { ownScreen = std::move(screen); }
 
 void showNotice(const std::string& title, const std::string& message, const std::string& button)
 {

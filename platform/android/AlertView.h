@@ -29,5 +29,15 @@ private:
     std::unique_ptr<AlertViewImpl> impl;
 };
 
+// An alert as the player sees it; `press` answers it, once.
+struct ShownAlert {
+    std::string title;
+    std::string message;
+    std::vector<std::string> buttons;
+    std::function<void(int button)> press;
+};
+// A test's own screen in place of the device's; an empty function gives that back.
+void showAlertsOn(std::function<void(const ShownAlert&)> screen);
+
 // Shows an alert with one button that closes it.
 void showNotice(const std::string& title, const std::string& message, const std::string& button);

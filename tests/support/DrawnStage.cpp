@@ -7,6 +7,7 @@
 #include "stage/Scenes.h"
 #include "stage/Stage.h"
 #include "stage/View.h"
+#include "tests/support/App.h"
 
 #include <SDL.h>
 #include <cstdlib>
@@ -66,6 +67,7 @@ DrawnStage::DrawnStage()
 
 DrawnStage::~DrawnStage()
 {
+    endApp();
     ownStage.reset();
     std::filesystem::remove_all(std::filesystem::path(folder).parent_path());
 }

@@ -4,6 +4,7 @@
 #include "stage/Scenes.h"
 #include "stage/Stage.h"
 #include "stage/View.h"
+#include "tests/support/App.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -30,6 +31,7 @@ protected:
     // The stage goes first: what ends with it may still use the members of a test.
     void TearDown() override
     {
+        endApp();
         stage.reset();
         forgetDeviceLayout();
         std::filesystem::remove_all(folder);
