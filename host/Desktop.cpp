@@ -161,7 +161,7 @@ void play(stage::Stage& stage, const Window& window)
     while (!stage.hasEnded()) {
         SDL_Event event;
         while (SDL_PollEvent(&event))
-            hear(event, window, stage);
+            stage.runTurn([&] { hear(event, window, stage); });
         const Uint64 now = SDL_GetPerformanceCounter();
         const double seconds = static_cast<double>(now - before)
             / static_cast<double>(SDL_GetPerformanceFrequency());
@@ -182,7 +182,7 @@ void playScript(stage::Stage& stage, const Window& window, const DesktopOptions&
         std::vector<std::string> pictures;
         for (const Script::Step& step : script.takeDue(time)) {
             if (step.run)
-                step.run();
+                stage.runTurn(step.run);
             if (!step.picture.empty())
                 pictures.push_back(step.picture);
             ended = ended || step.ends;

@@ -6,6 +6,7 @@
 #include "stage/Files.h"
 #include "stage/Timers.h"
 #include "stage/View.h"
+#include "ui/Sounds.h"
 
 #include <algorithm>
 #include <cmath>
@@ -51,7 +52,19 @@ int SoundManager::newSoundId(const char* set, const char* file)
     return _soundCount++;
 }
 
-SoundManager::~SoundManager() { stage::timers().cancelAll(this); }
+// From now on the toolkit's buttons and actions are heard.
+void SoundManager::init()
+{
+    setSoundPlayer([this](int id, float gain, float pitch, float pan, bool loop) {
+        play(id, gain, pitch, pan, loop);
+    });
+}
+
+SoundManager::~SoundManager()
+{
+    setSoundPlayer(nullptr);
+    stage::timers().cancelAll(this);
+}
 
 void SoundManager::load(int id, const char* file)
 {

@@ -21,6 +21,7 @@ public:
 
     SoundManager() = default;
     ~SoundManager() override;
+    void init() override;
 
     virtual void load(int id, const char* file);
     virtual void unload(int id);

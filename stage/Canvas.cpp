@@ -47,6 +47,7 @@ void Canvas::clear()
     shapeItems.clear();
     vertices.clear();
     shapeDepth = 0;
+    layerStart = 0;
     sorted = true;
 }
 
@@ -226,10 +227,12 @@ void Canvas::pushShape(const std::function<void(Canvas&)>& drawShape, float alph
     openClip(clip);
 }
 
+void Canvas::beginLayer() { layerStart = getItems().size(); }
+
 const std::vector<DrawItem>& Canvas::getItems()
 {
     if (!sorted)
-        std::ranges::sort(items, {},
+        std::ranges::sort(items.begin() + static_cast<std::ptrdiff_t>(layerStart), items.end(), {},
                           [](const DrawItem& item) { return std::pair(item.globalZ, item.order); });
     sorted = true;
     return items;

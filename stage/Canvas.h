@@ -110,6 +110,9 @@ public:
                    bool inverted);
     void popClip() { openClips.pop_back(); }
 
+    // What comes from now on stands above all that is there, whatever its global z.
+    void beginLayer();
+
     // Sorted by global z, equal ones in the order of adding.
     const std::vector<DrawItem>& getItems();
     const std::vector<DrawItem>& getShapeItems() const { return shapeItems; }
@@ -142,6 +145,7 @@ private:
     std::vector<CanvasVertex> vertices;
     int shapeDepth = 0;
     std::size_t firstShapeItem = 0; // of the shape that is being drawn
+    std::size_t layerStart = 0;
     bool sorted = true;
 };
 

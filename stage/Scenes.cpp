@@ -1,5 +1,6 @@
 #include "stage/Scenes.h"
 
+#include "stage/Canvas.h"
 #include "stage/Stage.h"
 #include "stage/Transition.h"
 #include "stage/View.h"
@@ -147,6 +148,7 @@ void Scenes::draw(Canvas& canvas)
 {
     if (running)
         running->visit(canvas);
+    canvas.beginLayer();
     if (notificationNode)
         notificationNode->visit(canvas);
 }

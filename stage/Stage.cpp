@@ -71,9 +71,12 @@ Stage::~Stage()
 
 void Stage::step(float seconds)
 {
-    if (!animating)
-        return;
-    const Turn turn = [this, seconds] { runFrame(seconds); };
+    if (animating)
+        runTurn([this, seconds] { runFrame(seconds); });
+}
+
+void Stage::runTurn(const Turn& turn)
+{
     if (turnGuard)
         turnGuard(turn);
     else
@@ -86,7 +89,7 @@ void Stage::step(float seconds)
 // - the scene change after both: whoever asks for it goes on using the old scene, while a timer
 //   set for the next frame finds the new one;
 // - the release last: what a maker handed out in this frame is safe until everything has run.
-// Input comes in between the frames, in the view.
+// Input comes in turns of its own, before the frame.
 void Stage::runFrame(float seconds)
 {
     const float passed = std::exchange(timeSkipped, false) ? 0 : seconds;

@@ -66,10 +66,12 @@ public:
     void end() { ended = true; }
     bool hasEnded() const { return ended; }
 
-    // Wraps every turn of the game's thread: each frame runs inside it. The platform bridge uses
-    // it to hold the frame lock and to free what a turn leaves behind.
+    // Whatever the game's thread does, it does in a turn: a frame is one, and so is input that
+    // comes in between frames. The guard runs them; the platform bridge uses it to hold the frame
+    // lock and to free what a turn leaves behind.
     using Turn = std::function<void()>;
     void setTurnGuard(std::function<void(const Turn&)> guard) { turnGuard = std::move(guard); }
+    void runTurn(const Turn& turn);
 
     // Draws with OpenGL ES from now on; the context must be current. Without it the stage runs
     // all the same and only the drawing is left out. A second call tells everyone who keeps

@@ -1,4 +1,6 @@
 #include "stage/Actions.h"
+#include "stage/Canvas.h"
+#include "stage/DrawNode.h"
 #include "stage/Events.h"
 #include "stage/Transition.h"
 #include "tests/support/OnStage.h"
@@ -201,6 +203,27 @@ TEST_F(ScenesTest, TheNotificationNodeRunsFromTheMomentItIsSetAndThroughAllChang
     log.clear();
     scenes().setNotificationNode(nullptr);
     EXPECT_THAT(log, ElementsAre("node leaves", "node has left", "node is cleaned up"));
+}
+
+TEST_F(ScenesTest, TheNotificationNodeIsDrawnAboveEverythingOfTheScene)
+{
+    const auto box = [](Color color, float globalZ) {
+        auto* made = create<ColorBox>(color, 255, Size{10, 10});
+        made->setGlobalZ(globalZ);
+        return made;
+    };
+    auto* notification = create<Node>();
+    notification->addChild(box(Color::red, 0));
+    notification->addChild(box(Color::blue, -1));
+    scenes().setNotificationNode(notification);
+    scene->addChild(box(Color::green, 5));
+    scene->addChild(box(Color::white, 0));
+    Canvas canvas;
+    scenes().draw(canvas);
+    std::vector<int> reds;
+    for (const DrawItem& item : canvas.getItems())
+        reds.push_back(canvas.getVertices()[static_cast<std::size_t>(item.first)].color[0]);
+    EXPECT_THAT(reds, ElementsAre(255, 0, 0, 255)); // white, green, blue, red
 }
 
 TEST_F(ScenesTest, TheSceneFillsTheDesignArea)
