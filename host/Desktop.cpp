@@ -5,6 +5,7 @@
 #include "platform/android/GameTurn.h"
 #include "stage/App.h"
 #include "stage/Events.h"
+#include "stage/Language.h"
 #include "stage/Painter.h"
 #include "stage/Stage.h"
 #include "stage/View.h"
@@ -207,6 +208,14 @@ std::string defaultDataFolder()
     return base + "/zumora-dovel";
 }
 
+// Such as "fr"; the first that the player prefers.
+std::string desktopLanguage()
+{
+    const std::unique_ptr<SDL_Locale, void (*)(void*)> preferred(SDL_GetPreferredLocales(),
+                                                                 SDL_free);
+    return preferred && preferred->language ? preferred->language : "";
+}
+
 std::string readText(const std::string& path)
 {
     std::ifstream file(path);
@@ -272,6 +281,7 @@ int runDesktop(const DesktopOptions& options)
                           .storage = {options.content},
                           .headless = options.offscreen});
     stage::Stage stage({options.content, options.data + "/", options.offscreen});
+    stage::setDeviceLanguage(desktopLanguage());
     stage::view().setWindowPixels(window.pixels());
     stage::view().urlOpener = [](const std::string& url) { return SDL_OpenURL(url.c_str()) == 0; };
     stage.setTurnGuard(runGameTurn);

@@ -24,6 +24,7 @@ constexpr const char* standardFile = "RobotoCondensed-Bold.ttf";
 constexpr const char* fallbackFile = "Fallback.ttf";
 constexpr float smallestSize = 4;
 constexpr float largestSize = 400; // larger texts are drawn from characters of this size
+constexpr std::size_t manyFonts = 100; // a window that is resized asks for ever new sizes
 constexpr float sizeSteps = 4; // in one pixel, so that nearly equal sizes share their pictures
 
 }
@@ -96,6 +97,8 @@ Font* Fonts::openSystemFont(const std::string& file, float sizeInPixels, bool bo
     SystemFont::Substitute substitute;
     if (file != fallbackFile)
         substitute = [this, size](bool bold) { return openSystemFont(fallbackFile, size, bold); };
+    if (byName.size() > manyFonts)
+        dropUnused();
     Font* font = create<SystemFont>(opened, size, bolder, library->atlas.get(), substitute);
     byName[key] = font;
     return font;
@@ -106,8 +109,8 @@ Font* Fonts::getBlurredFont(Font* sharp, float radiusInPixels)
     const int radius = static_cast<int>(std::clamp(std::round(radiusInPixels), 0.0f, 32.0f));
     if (!sharp || radius == 0)
         return sharp;
-    const std::string key = std::to_string(reinterpret_cast<std::uintptr_t>(sharp)) + '~'
-        + std::to_string(radius);
+    const std::string key
+        = std::to_string(reinterpret_cast<std::uintptr_t>(sharp)) + '~' + std::to_string(radius);
     Ref<Font>& font = byName[key];
     if (!font)
         font = create<BlurredFont>(sharp, radius, library->atlas.get());

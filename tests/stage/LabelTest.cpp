@@ -250,4 +250,20 @@ TEST_F(Labels, TextsOfDifferentSizesLeaveInOneDrawCall)
     EXPECT_EQ(Stage::current().getPainter()->getDrawCallCount(), 1);
 }
 
+TEST_F(Labels, ForgettingUnusedFontsLeavesTheTextsThatShow)
+{
+    text("Kept text", 20, {100, 100});
+    Label* other = text("Another one, 幸运", 30, {300, 200});
+    picture();
+    other->removeFromParent();
+    const Image before = picture();
+    fonts().dropUnused();
+    text("New text that takes the free room", 31, {300, 300})->setVisible(false);
+    EXPECT_EQ(picture().pixels, before.pixels);
+    EXPECT_EQ(fonts().getBitmapFont("late.fnt"), nullptr);
+    pack("late.png", solidImage(4, 4, Color::white));
+    pack("late.fnt", "common lineHeight=4\npage file=\"late.png\"\nchar id=48 width=4 height=4\n"s);
+    EXPECT_NE(fonts().getBitmapFont("late.fnt"), nullptr) << "it arrived while the game runs";
+}
+
 }
