@@ -36,6 +36,10 @@ JNIEnv* startMachine(const JavaSide::Setup& setup)
         "-Dzumora.settings=" + setup.settings,
         "-Dzumora.storage=" + joined(setup.storage),
         "-Xrs", // the window's owner hears the signals
+        // A small companion of the game: little memory, few threads.
+        "-Xmx64m",
+        "-XX:+UseSerialGC",
+        "-XX:TieredStopAtLevel=1",
     };
     if (setup.headless)
         texts.emplace_back("-Djava.awt.headless=true");

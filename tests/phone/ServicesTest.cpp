@@ -8,6 +8,7 @@
 #include "platform/android/FacebookListener.h"
 #include "platform/android/IAPProduct.h"
 #include "platform/android/Jni.h"
+#include "platform/android/Movie.h"
 #include "platform/android/PluginFacebook.h"
 #include "platform/android/PushNotifications.h"
 #include "platform/android/QRCode.h"
@@ -198,6 +199,39 @@ TEST_F(ServicesOnPhone, TheNetworkComesAndGoes)
         });
     }
     EXPECT_EQ(changes, 2);
+}
+
+TEST_F(ServicesOnPhone, AMovieEndsOnceAndNeverAfterTheAppWentAway)
+{
+    const std::string file = folder + "movie.mp4";
+    ASSERT_TRUE(writeFile(file, "movie"));
+    int ends = 0;
+    const auto end = [&] {
+        ++ends;
+        stage::scenes().pop();
+    };
+    turn([&] { playMovie(file, end, 0); });
+    frames(3, 0.1f);
+    EXPECT_EQ(ends, 1);
+    EXPECT_EQ(stage::scenes().getRunning(), scene);
+
+    turn([&] {
+        playMovie(file, end, 0);
+        CurrentDevice::forceDispatchEvent("ApplicationDidEnterBackground");
+    });
+    frames(3, 0.1f);
+    EXPECT_EQ(ends, 1);
+    EXPECT_EQ(stage::scenes().getRunning(), scene);
+}
+
+TEST_F(ServicesOnPhone, ALinkBecomesASquareToRead)
+{
+    turn([] {
+        const stage::Sprite* const code = generateQR("https://www.localhost", {60, 60});
+        ASSERT_TRUE(code);
+        EXPECT_EQ(code->getContentSize(), (stage::Size{60, 60}));
+        EXPECT_FALSE(generateQR(std::string(300, 'x'), {60, 60}));
+    });
 }
 
 // A misspelt name or signature would be seen by nobody until a player comes by.
