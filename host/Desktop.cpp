@@ -241,9 +241,9 @@ DesktopOptions readDesktopOptions(int count, const char* const* words)
             return words[++i];
         };
         if (word == "--content")
-            options.content = next();
+            options.content = std::filesystem::absolute(next());
         else if (word == "--data")
-            options.data = next();
+            options.data = std::filesystem::absolute(next());
         else if (word == "--settings")
             options.settings = next();
         else if (word == "--script")
