@@ -16,12 +16,14 @@ bool CharMapLabel::init(const std::string& text, const std::string& file, int ce
 bool CharMapLabel::init(const std::string& text, Texture* texture, int cellWidth, int cellHeight,
                         int first)
 {
-    font = create<CharMapFont>(texture, cellWidth, cellHeight, first);
+    const float factor = view().getContentScaleFactor();
+    const auto pixels
+        = [factor](int points) { return static_cast<int>(static_cast<float>(points) * factor); };
+    font = create<CharMapFont>(texture, pixels(cellWidth), pixels(cellHeight), first);
     if (!font || !Node::init())
         return false;
-    const float factor = view().getContentScaleFactor();
-    this->cellWidth = static_cast<float>(cellWidth) / factor;
-    this->cellHeight = static_cast<float>(cellHeight) / factor;
+    this->cellWidth = static_cast<float>(cellWidth);
+    this->cellHeight = static_cast<float>(cellHeight);
     setString(text);
     return true;
 }

@@ -15,7 +15,7 @@ class CharMapLabel: public Node, public TextHolder {
 public:
     CharMapLabel();
     using Node::init;
-    // Cell sizes in pixels; kept in points. False when the texture can't be loaded.
+    // Cell sizes in points. False when the texture can't be loaded.
     bool init(const std::string& text, const std::string& file, int cellWidth, int cellHeight,
               int first);
     bool init(const std::string& text, Texture* texture, int cellWidth, int cellHeight, int first);

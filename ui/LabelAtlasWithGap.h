@@ -7,7 +7,7 @@
 // Drawn digits with some room between them, or a negative one where they stand closer.
 class LabelAtlasWithGap: public stage::CharMapLabel {
 public:
-    // The gap in points, the character's size in pixels.
+    // All sizes in points.
     bool init(const std::string& text, stage::Texture* texture, int characterWidth,
               int characterHeight, int firstCharacter, float gap);
 

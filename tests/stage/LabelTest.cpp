@@ -182,7 +182,7 @@ TEST_F(DrawnFonts, CharMapsHaveCellsBeyondTheNine)
         for (int column = 100; column < 110; ++column)
             cells.pixels[(row * 110 + column) * 4] = 255;
     pack("cells.png", cells);
-    auto* map = create<CharMapLabel>("1:", "cells.png", 10, 20, '0');
+    auto* map = create<CharMapLabel>("1:", "cells.png", 5, 10, '0');
     ASSERT_NE(map, nullptr);
     map->setPosition(100, 100);
     scene->addChild(map);

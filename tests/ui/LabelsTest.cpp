@@ -91,7 +91,7 @@ TEST_F(LabelFactories, ACharMapWithoutSizesHasTenCells)
     EXPECT_EQ(label->charHeight, 40);
     EXPECT_EQ(label->getContentSize(), (Size{60, 40}));
 
-    auto* gap = create<LabelAtlasWithGap>("123", textures().get("cells.png"), 40, 80, '0', -4.0f);
+    auto* gap = create<LabelAtlasWithGap>("123", textures().get("cells.png"), 20, 40, '0', -4.0f);
     EXPECT_EQ(gap->getContentSize(), (Size{52, 40}));
     EXPECT_NEAR(gap->getQuads()[2].bottomLeft.position.x, 32, 0.5f);
     gap->maxWidth = 26;

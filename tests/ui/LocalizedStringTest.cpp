@@ -1,6 +1,7 @@
 #include "ui/LocalizedString.h"
 
-#include <gtest/gtest.h>
+#include "stage/Language.h"
+#include "tests/support/DrawnStage.h"
 
 namespace {
 
@@ -29,6 +30,39 @@ TEST(LocalizedString, ReadsEveryFormInWhichTranslatorsWriteALine)
 TEST(LocalizedString, TheFirstEntryOfAKeyHolds)
 {
     EXPECT_EQ(readStrings("// notes\n\n\"A\" = \"one\";\n\"A\" = \"two\";").at("A"), "one");
+}
+
+class DeviceLanguages: public DrawnStage {
+protected:
+    ~DeviceLanguages() override
+    {
+        stage::setDeviceLanguage("en");
+        purgeLocalizedStringCache();
+    }
+    static std::string textIn(const std::string& language, const std::string& key)
+    {
+        stage::setDeviceLanguage(language);
+        purgeLocalizedStringCache();
+        return LocalizedString(key);
+    }
+};
+
+TEST_F(DeviceLanguages, FallBackToEnglishAndThenToTheKey)
+{
+    EXPECT_EQ(textIn("en", "HELLO"), "HELLO");
+    pack("Localized_en", "\"HELLO\" = \"Hello\";\n\"EMPTY\" = \"\";");
+    pack("Localized_ge", "\"HELLO\" = \"Hallo\";");
+    pack("Localized_jp", "\"HELLO\" = \"\u3053\u3093\u306b\u3061\u306f\";");
+    const std::pair<const char*, const char*> cases[] = {{"en_US.UTF-8", "Hello"},
+                                                         {"de-AT", "Hallo"},
+                                                         {"ja", "\u3053\u3093\u306b\u3061\u306f"},
+                                                         {"nl", "Hello"},
+                                                         {"pt_BR", "Hello"},
+                                                         {"fr", "Hello"},
+                                                         {"", "Hello"}};
+    for (const auto& [language, text] : cases)
+        EXPECT_EQ(textIn(language, "HELLO"), text) << language;
+    EXPECT_EQ(textIn("en", "EMPTY"), "EMPTY");
 }
 
 }
