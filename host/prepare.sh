@@ -15,12 +15,15 @@ install_missing() {
         apt-get install -y -qq --no-install-recommends $missing >/dev/null
 }
 
-# build FOLDER TARGET CMAKE-OPTIONS...
+# build FOLDER "TARGETS" CMAKE-OPTIONS...; all folders share one sample content.
 build() {
     folder=$1
-    target=$2
+    targets=$2
     shift 2
-    [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >"$folder.log" 2>&1 \
+    mkdir -p build
+    [ -f "$folder/build.ninja" ] \
+        || cmake -S . -B "$folder" -G Ninja -DZUMORA_CONTENT="$PWD/build/content" "$@" \
+            >"$folder.log" 2>&1 \
         || { cat "$folder.log"; return 1; }
-    ninja -C "$folder" --quiet "$target"
+    ninja -C "$folder" --quiet $targets
 }
