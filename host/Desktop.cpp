@@ -5,12 +5,14 @@
 #include "platform/android/GameTurn.h"
 #include "stage/App.h"
 #include "stage/Events.h"
+#include "stage/Http.h"
 #include "stage/Language.h"
 #include "stage/Painter.h"
 #include "stage/Stage.h"
 #include "stage/View.h"
 
 #include <SDL.h>
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -199,6 +201,16 @@ void playScript(stage::Stage& stage, const Window& window, const DesktopOptions&
     }
 }
 
+// The game's own servers, "https://….localhost", all answer on this machine at one port.
+std::string onThisMachine(const std::string& url, int port)
+{
+    const std::string scheme = "https://";
+    const std::size_t end = std::min(url.find('/', scheme.size()), url.size());
+    if (!url.starts_with(scheme) || !url.substr(0, end).ends_with(".localhost"))
+        return url;
+    return "http" + url.substr(5, end - 5) + ":" + std::to_string(port) + url.substr(end);
+}
+
 std::string defaultDataFolder()
 {
     const char* data = std::getenv("XDG_DATA_HOME");
@@ -284,14 +296,19 @@ int runDesktop(const DesktopOptions& options)
     stage::setDeviceLanguage(desktopLanguage());
     stage::view().setWindowPixels(window.pixels());
     stage::view().urlOpener = [](const std::string& url) { return SDL_OpenURL(url.c_str()) == 0; };
+    stage::view().windowHider = [&window] { SDL_MinimizeWindow(window.window); };
+    stage::http().setRoute(
+        [port = phone.webPort()](const std::string& url) { return onThisMachine(url, port); });
     stage.setTurnGuard(runGameTurn);
     stage.attachPainter();
-    if (!stage::gameApp().launch())
+    bool launched = false;
+    stage.runTurn([&launched] { launched = stage::gameApp().launch(); });
+    if (!launched)
         return 1;
     if (options.script.empty())
         play(stage, window);
     else
         playScript(stage, window, options);
-    stage::gameApp().terminate();
+    stage.runTurn([] { stage::gameApp().terminate(); });
     return 0;
 }

@@ -13,8 +13,11 @@
 namespace stage {
 namespace {
 
-std::string asFolder(std::string path)
+// From the root, so that a path that was found is found again.
+std::string asFolder(const std::string& given)
 {
+    std::error_code none;
+    std::string path = std::filesystem::absolute(given, none);
     if (!path.ends_with('/'))
         path += '/';
     return path;
@@ -43,9 +46,8 @@ bool renameFile(const std::string& from, const std::string& to)
 
 Files& files() { return *Stage::current().filesPart; }
 
-Files::Files(std::string packagedFolder, std::string writablePath)
-    : packagedFolder(asFolder(std::move(packagedFolder))),
-      writablePath(asFolder(std::move(writablePath)))
+Files::Files(const std::string& packagedFolder, const std::string& writablePath)
+    : packagedFolder(asFolder(packagedFolder)), writablePath(asFolder(writablePath))
 {
     makeFolder(this->writablePath + "Documents/");
 }

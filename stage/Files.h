@@ -13,7 +13,7 @@ namespace stage {
 class Files {
 public:
     // Makes "Documents/" in the private folder.
-    Files(std::string packagedFolder, std::string writablePath);
+    Files(const std::string& packagedFolder, const std::string& writablePath);
 
     // Ends in "/".
     const std::string& getWritablePath() const { return writablePath; }
