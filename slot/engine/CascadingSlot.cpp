@@ -88,7 +88,7 @@ void CascadingSlot::refill(int column, const CellSet& winning)
     for (const auto& [row, symbol] : keeping) {
         const int place = reel.position() + row + 1;
         const bool pastEnd = place >= reel.length();
-        reel.insert(symbol, 1, pastEnd && reel.length() > 0 ? place % reel.length() : place);
+        reel.insert(symbol, 1, reel.length() > 0 ? place % reel.length() : 0);
         reel.setPosition(reel.position() + (pastEnd ? 2 : 1));
     }
 
