@@ -129,9 +129,9 @@ def expected_return(definition):
 
 
 def mistakes(lists):
-    """Machines that give back too little or too much."""
+    """Three-reel machines that give back too little or too much; the engine's own tests measure every kind."""
     for name, definition in lists.items():
-        if name.endswith("-math.plist") and "ManualReelSortAlgorithm" in definition["reels"] and definition["window"]["width"] == 3:
+        if name.endswith("-math.plist") and definition.get("paylines") == LINES:
             back = expected_return(definition)
             if not 0.85 <= back <= 0.97:
                 yield f"{name}: gives back {back:.1%} of the bets; 85 to 97% is wanted"

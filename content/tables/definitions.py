@@ -1,0 +1,93 @@
+"""A machine of every kind that the slot engine knows, for whoever writes the next definition.
+
+Each gives back from 90 to 94% of the bets; `player --exact --plays 0 build/content/lines-math.plist` works it out.
+"""
+
+from make.design import plist
+
+LINES = "992,31,31744,17732,1092,8515,17508,8774,16833,10569,9558,15394,14881,14478,14469,1166,1171,17489,4561,17873"
+
+
+def counts(**symbols):
+    return ",".join(f"{symbol}:{count}" for symbol, count in symbols.items())
+
+
+def prizes(table, **more):
+    """`table`: {symbol: what 1, 2, ... of it pay}. The wild stands for each of them."""
+    return [{symbol: {"symbols": ["WILD", symbol], "prizes": list(pays), **more}} for symbol, pays in table.items()]
+
+
+# Twenty lines, free games for three scatters, and a wild on the middle reels that doubles.
+OUTER = counts(SCATTER=1, DRAGON=2, TIGER=2, KOI=3, LANTERN=4, A=4, K=4, Q=4, J=4)
+INNER = counts(WILD=1, SCATTER=1, DRAGON=2, TIGER=2, KOI=3, LANTERN=4, A=4, K=4, Q=4, J=4)
+plist("lines-math.plist", {
+    "SymbolNames": "WILD,SCATTER,DRAGON,TIGER,KOI,LANTERN,A,K,Q,J",
+    "paylines": LINES,
+    "paytable": [
+        *(group | {"multipliers": {"symbols": ["WILD"], "times": [2]}} for group in prizes({
+            "DRAGON": (0, 10, 150, 600, 3000), "TIGER": (0, 6, 75, 300, 1200), "KOI": (0, 0, 45, 175, 600),
+            "LANTERN": (0, 0, 25, 100, 300), "A": (0, 0, 15, 50, 200), "K": (0, 0, 15, 50, 200), "Q": (0, 0, 10, 30, 125),
+            "J": (0, 0, 10, 30, 125)})),
+        {"SCATTER": {"symbols": ["SCATTER"], "prizes": [0, 0, 8, 12, 20]}},
+        {"SCATTER-CREDITS": {"symbols": ["SCATTER"], "prizes": [0, 0, 2, 10, 50]}},
+    ],
+    "reels": {"1": OUTER, "2": INNER, "3": INNER, "4": INNER, "5": OUTER},
+})
+
+# All 243 ways. A prize needs a set of its own, or only the best one pays. One number, SHARE, tunes them all.
+OUTER = counts(SCATTER=1, PHARAOH=2, SCARAB=3, EYE=3, ANKH=3, A=4, K=4, Q=5, J=5)
+INNER = counts(WILD=1, SCATTER=1, PHARAOH=2, SCARAB=3, EYE=3, ANKH=3, A=4, K=4, Q=5, J=5)
+plist("ways-math.plist", {
+    "Define": {"SHARE": 5, "PAY(x)": "NUM(x*SHARE)"},
+    "SymbolNames": "WILD,SCATTER,PHARAOH,SCARAB,EYE,ANKH,A,K,Q,J",
+    "multiway": {"bet": 25},
+    "paytable": [
+        *({symbol: {"symbols": ["WILD", symbol], "prizes": [0, 0, *(f"PAY({pay})" for pay in pays)], "set": symbol}}
+          for symbol, pays in {"PHARAOH": (10, 25, 100), "SCARAB": (6, 15, 60), "EYE": (5, 12, 40), "ANKH": (4, 10, 30),
+                               "A": (2, 5, 16), "K": (2, 5, 16), "Q": (1, 3, 10), "J": (1, 3, 10)}.items()),
+        {"SCATTER": {"symbols": ["SCATTER"], "prizes": [0, 0, 8, 12, 20]}},
+    ],
+    "reels": {"1": OUTER, "2": INNER, "3": INNER, "4": INNER, "5": OUTER},
+})
+
+# Winning symbols burst, others fall into their places, and every step pays more.
+OUTER = counts(RUBY=2, SAPPHIRE=3, EMERALD=3, TOPAZ=4, OPAL=4, PEARL=5, QUARTZ=5)
+INNER = counts(WILD=1, RUBY=2, SAPPHIRE=3, EMERALD=3, TOPAZ=4, OPAL=4, PEARL=5, QUARTZ=5)
+plist("cascade-math.plist", {
+    "SymbolNames": "WILD,RUBY,SAPPHIRE,EMERALD,TOPAZ,OPAL,PEARL,QUARTZ",
+    "paylines": LINES,
+    "cascading": {"bet": 20, "multipliers": "1,2,3,5"},
+    "paytable": prizes({
+        "RUBY": (0, 0, 75, 300, 1500), "SAPPHIRE": (0, 0, 40, 150, 600), "EMERALD": (0, 0, 30, 100, 400),
+        "TOPAZ": (0, 0, 18, 60, 250), "OPAL": (0, 0, 15, 50, 200), "PEARL": (0, 0, 8, 25, 100), "QUARTZ": (0, 0, 8, 25, 100)}),
+    "reels": {"1": OUTER, "2": INNER, "3": INNER, "4": INNER, "5": OUTER},
+})
+
+# The same over all ways.
+OUTER = counts(CHERRY=2, MELON=3, GRAPE=3, PEAR=4, PLUM=4, LEMON=5, ORANGE=5, LIME=5)
+INNER = counts(WILD=1, CHERRY=2, MELON=3, GRAPE=3, PEAR=4, PLUM=4, LEMON=5, ORANGE=5, LIME=5)
+plist("wayscascade-math.plist", {
+    "SymbolNames": "WILD,CHERRY,MELON,GRAPE,PEAR,PLUM,LEMON,ORANGE,LIME",
+    "multiway": {"bet": 25},
+    "cascading": {"bet": 25, "multipliers": "1,2,3,5"},
+    "paytable": [
+        {symbol: {"symbols": ["WILD", symbol], "prizes": [0, 0, *pays], "set": symbol}}
+        for symbol, pays in {"CHERRY": (15, 60, 300), "MELON": (8, 25, 125), "GRAPE": (6, 20, 100), "PEAR": (4, 12, 50),
+                             "PLUM": (3, 10, 40), "LEMON": (2, 5, 20), "ORANGE": (2, 5, 20), "LIME": (1, 4, 15)}.items()],
+    "reels": {"1": OUTER, "2": INNER, "3": INNER, "4": INNER, "5": OUTER},
+})
+
+# Three reels whose places are drawn by weight, blanks between the symbols, and one line in the middle.
+plist("stepper-math.plist", {
+    "SymbolNames": "W2,7,BAR3,BAR2,BAR1,CHERRY,XX",
+    "window": {"width": 3, "height": 5, "mask": 4088},
+    "paylines": "448",
+    "paytable": [
+        {name: {"symbols": ["W2", *symbols], "prizes": list(pays)}, "multipliers": {"symbols": ["W2"], "times": [2]}}
+        for name, symbols, pays in (
+            ("7", ["7"], (0, 0, 80)), ("BAR3", ["BAR3"], (0, 0, 40)), ("BAR2", ["BAR2"], (0, 0, 20)), ("BAR1", ["BAR1"], (0, 0, 12)),
+            ("ANYBAR", ["BAR3", "BAR2", "BAR1"], (0, 0, 6)), ("CHERRY", ["CHERRY"], (1, 4, 12)))],
+    "reels": {"ManualReelSortAlgorithm": True} | {
+        str(reel): f"W2#{wild},XX#4,7#3,XX#4,BAR1#6,XX#4,BAR3#4,XX#4,CHERRY#{cherry},XX#4,BAR2#5,XX#4,BAR1#6,XX#4,7#3,XX#4,BAR2#5,XX#4"
+        for reel, wild, cherry in ((1, 2, 5), (2, 2, 5), (3, 2, 5))},
+})

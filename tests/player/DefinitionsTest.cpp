@@ -1,0 +1,30 @@
+#include "devtools/player/Return.h"
+#include "slot/engine/DefinitionCheck.h"
+
+#include <filesystem>
+#include <gtest/gtest.h>
+
+namespace {
+
+TEST(Definitions, EveryMachineIsSoundAndGivesBackFrom85To97Percent)
+{
+    int machines = 0;
+    for (const auto& file : std::filesystem::directory_iterator(ZUMORA_CONTENT)) {
+        const std::string name = file.path().filename().string();
+        if (!name.ends_with("-math.plist"))
+            continue;
+        machines++;
+        const ValueMap definition = loadDefinition(file.path().string());
+        for (const std::string& mistake : definitionMistakes(definition))
+            ADD_FAILURE() << name << ": " << mistake;
+        Machine machine(definition, 1);
+        const auto exact = exactReturn(machine, 1e5);
+        const Return back = exact ? *exact : measuredReturn(machine, 500'000);
+        EXPECT_LT(back.deviation, 0.01) << name;
+        EXPECT_GE(back.share, 0.85) << name;
+        EXPECT_LE(back.share, 0.97) << name;
+    }
+    EXPECT_GE(machines, 20);
+}
+
+}
