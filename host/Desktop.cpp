@@ -36,6 +36,12 @@ struct Window {
             SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
         if (SDL_Init(SDL_INIT_VIDEO) != 0)
             return false;
+        // Without a display SDL would fall back to a window that nobody sees.
+        const std::string driver = SDL_GetCurrentVideoDriver();
+        if (!options.offscreen && (driver == "offscreen" || driver == "dummy")) {
+            SDL_SetError("no display");
+            return false;
+        }
         const std::pair<SDL_GLattr, int> attributes[] = {
             {SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES},
             {SDL_GL_CONTEXT_MAJOR_VERSION, 2},
