@@ -115,6 +115,90 @@ TEST_F(BackendOnPhone, ObjectsAreSavedFoundAndDeleted)
     EXPECT_EQ(sizes, "1");
 }
 
+TEST_F(BackendOnPhone, QueriesNarrowSortAndLimitWhatTheyFind)
+{
+    logIn();
+    for (const auto& [game, win] : {std::pair("by", 5), {"hw", 5}, {"by", 7}, {"by", 1}}) {
+        turn([&] {
+            const ParseHandle ticket = parse_ObjectWithClassName("Ticket");
+            parse_SetValue(ticket, "game", game);
+            parse_IncrementValue(ticket, "win", win);
+            parse_AddUnique(ticket, "tags", game);
+            parse_AddUnique(ticket, "tags", game);
+            parse_SaveEventually(ticket, nullptr);
+        });
+        settle();
+    }
+    const struct {
+        std::function<void(ParseHandle query)> shape;
+        std::string found;
+    } cases[] = {
+        {[](ParseHandle query) {
+             parse_OrderByAscending(query, "win");
+             parse_AddDescendingOrder(query, "game");
+         },
+         "by1 hw5 by5 by7 "},
+        {[](ParseHandle query) {
+             parse_OrderByDescending(query, "win");
+             parse_AddAscendingOrder(query, "game");
+             parse_SetLimit(query, 3);
+         },
+         "by7 by5 hw5 "},
+        {[](ParseHandle query) {
+             parse_WhereKeyIsEqualTo(query, "game", "hw");
+             parse_SelectKeys(query, {"game"});
+         },
+         "hw "},
+    };
+    for (const auto& test : cases) {
+        std::string found;
+        turn([&] {
+            const ParseHandle query = parse_Query("Ticket");
+            test.shape(query);
+            parse_FindObjects(
+                query, [&](const std::vector<ParseHandle>& tickets, const ParseError*) {
+                    for (const ParseHandle ticket : tickets) {
+                        ValueMap values;
+                        parse_ConvertToValueMap(ticket, values);
+                        found += values["game"].asString() + values["win"].asString() + " ";
+                        EXPECT_LE(values["tags"].asList().size(), 1u) << "added twice";
+                    }
+                });
+        });
+        settle();
+        EXPECT_EQ(found, test.found);
+    }
+}
+
+TEST_F(BackendOnPhone, AnObjectIsKeptFetchedAndFoundByItsId)
+{
+    logIn();
+    ParseHandle kept = nullptr;
+    turn([&] {
+        kept = parse_Retain(parse_ObjectWithClassName("Thing"));
+        EXPECT_EQ(parse_GetObjectId(kept), "");
+        EXPECT_EQ(parse_GetObjectCreatedAt(kept), 0);
+        parse_SetValue(kept, "size", 1);
+        parse_SaveEventually(kept, nullptr);
+    });
+    settle();
+    Heard fetched;
+    int size = 0;
+    turn([&] {
+        EXPECT_GT(parse_GetObjectCreatedAt(kept), 1.6e9);
+        EXPECT_GE(parse_GetObjectUpdatedAt(kept), parse_GetObjectCreatedAt(kept));
+        parse_FetchInBackground(kept, fetched.answer());
+        parse_GetObjectInBackgroundWithId("Thing", parse_GetObjectId(kept),
+                                          [&size](ParseHandle thing, const ParseError*) {
+                                              size = parse_GetValue(thing, "size").asInt();
+                                          });
+    });
+    parse_Release(kept);
+    settle();
+    EXPECT_TRUE(fetched.succeeded);
+    EXPECT_EQ(size, 1);
+}
+
 TEST_F(BackendOnPhone, EveryAnswerIsHeardOnceOrNever)
 {
     logIn();

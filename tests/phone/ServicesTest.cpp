@@ -186,6 +186,58 @@ TEST_F(ServicesOnPhone, PlayersSignInWithTheirAccounts)
     turn([] { EXPECT_TRUE(parse_IsLinkedUserWithGoogle(parse_CurrentUser())); });
 }
 
+TEST_F(ServicesOnPhone, AccountsAreLeftAgain)
+{
+    bool loggedIn = false;
+    turn([&] {
+        parse_Init();
+        parse_LogInWithFacebook({"email"},
+                                [&](bool succeeded, const ParseError*) { loggedIn = succeeded; });
+    });
+    settle();
+    EXPECT_TRUE(loggedIn);
+    std::string name;
+    turn([&] {
+        EXPECT_EQ(PluginFacebook::getUserID(), "100000000000001");
+        EXPECT_FALSE(PluginFacebook::getAccessToken().empty());
+        EXPECT_FALSE(PluginFacebook::getSDKVersion().empty());
+        EXPECT_TRUE(parse_SupportsAmazonLogin());
+        parse_LogInWithAmazon([&](const ParseError* error, const auto& user) {
+            name = error ? error->message : user.at("name");
+        });
+    });
+    settle();
+    EXPECT_EQ(name, "Alex Player");
+    const auto isLinked = [] {
+        const ParseHandle user = parse_CurrentUser();
+        return std::vector<bool>{parse_IsLinkedUserWithFB(user), parse_IsLinkedUserWithAmazon(user),
+                                 parse_IsLinkedUserWithGoogle(user)};
+    };
+    turn([&] {
+        EXPECT_EQ(isLinked(), (std::vector{true, true, false}));
+        parse_UnlinkUserFromFB(parse_CurrentUser());
+        parse_UnlinkUserFromAmazon(parse_CurrentUser());
+        parse_UnlinkUserFromGoogle(parse_CurrentUser());
+        PluginFacebook::logout();
+    });
+    settle();
+    turn([&] {
+        EXPECT_EQ(isLinked(), (std::vector{false, false, false}));
+        EXPECT_FALSE(PluginFacebook::isLoggedIn());
+    });
+
+    int refused = 0;
+    int invited = 0;
+    turn([&] {
+        parse_Become("no token", [&](bool, const ParseError* error) { refused = error->code; });
+        PluginFacebook::requestPublishPermissions({"publish_actions"});
+        PluginFacebook::inviteFriends([&](const Texts&) { ++invited; });
+    });
+    settle();
+    EXPECT_NE(refused, 0);
+    EXPECT_EQ(invited, 1);
+}
+
 TEST_F(ServicesOnPhone, TheNetworkComesAndGoes)
 {
     int changes = 0;
@@ -199,6 +251,20 @@ TEST_F(ServicesOnPhone, TheNetworkComesAndGoes)
         });
     }
     EXPECT_EQ(changes, 2);
+    turn([] { ReachabilityMonitor::getInstance()->stopNotifier(); });
+    setNetwork(false);
+    settle();
+    EXPECT_EQ(changes, 2) << "nobody wants to know any more";
+}
+
+TEST_F(ServicesOnPhone, TheWindowGoesOutOfSight)
+{
+    int hidden = 0;
+    stage::view().windowHider = [&hidden] { ++hidden; };
+    testing::internal::CaptureStderr();
+    turn(moveToBackground);
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), "");
+    EXPECT_EQ(hidden, 1);
 }
 
 TEST_F(ServicesOnPhone, AMovieEndsOnceAndNeverAfterTheAppWentAway)
@@ -264,7 +330,9 @@ TEST_F(ServicesOnPhone, EveryReportReachesItsService)
             {"a@b.cc", "c"}, "subject", "body", "", [] {}, false);
         CurrentDevice::restartApp();
         openContextMenu({"a", "b"});
-        const ActivityIndicator spinner({1, 2});
+        ActivityIndicator spinner({1, 2});
+        spinner.startAnimating();
+        spinner.stopAnimating();
     });
     settle();
     const Texts expected = {
