@@ -81,13 +81,13 @@ plist("zumoradovel-defaults.plist", {
     "FBShareDefaultsConfig": 0,
     "FBShareDefaultsConfigForSpenders": 0,
     "ShareDisableTime": 86_400,
-    "ShareImagePath": "http://127.0.0.1:8080/img/",
+    "ShareImagePath": "https://zd.localhost/img/",
     "ShareImageFiles": ["gen/zd_s_zd.jpg"],
     "ShareImageTexts": {},
-    "VirtualPlayersPicPathMask": "http://127.0.0.1:8080/img/vp/%s.jpg",
+    "VirtualPlayersPicPathMask": "https://zd.localhost/img/vp/%s.jpg",
 
     # Services
-    "ParseEndPoint": "http://127.0.0.1:8080/api",
+    "ParseEndPoint": "https://zd-game.localhost/api",
     "ParseSaveRate": 60.0,
     "ClientTimeDiffTolerance": 300,
     "ReportGameStatAtOnce": "",
