@@ -51,6 +51,7 @@ protected:
     {
         stage::view().setWindowPixels(device * 2);
         stage::view().setDesignSize(device);
+        stage::view().setContentScaleFactor(2);
         forgetDeviceLayout();
     }
     static constexpr stage::Size phone{568, 320};

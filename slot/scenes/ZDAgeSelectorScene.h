@@ -1,0 +1,10 @@
+#pragma once
+
+#include "shell/AgeSelectorScene.h"
+
+// The age gate as this edition draws it.
+class ZDAgeSelectorScene: public AgeSelectorScene {
+protected:
+    void createUI() override;
+    int scrollAgeSnd() override;
+};
