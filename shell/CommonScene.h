@@ -9,6 +9,11 @@
 
 class AutomaticTest;
 
+namespace stage {
+class Program;
+class Texture;
+}
+
 // A test that a screen offers to the automatic tester.
 struct TestData {
     std::function<AutomaticTest*()> make;
@@ -40,6 +45,17 @@ public:
 
     void onEntered() override;
     void onLeft() override;
+
+    // Goes on with a background at both sides of a tall phone, where the layout ends: blurred, and
+    // darker towards the edges by the gradient picture. The position is that of the background on
+    // the node. Other devices need nothing.
+    static void addBackgroundGradients(stage::Node* node, stage::Texture* background,
+                                       const std::string& gradient, int z, stage::Vec2 position);
+    // How much the middle pixel and its neighbours at each side count in a blur.
+    static std::vector<float> calculateGaussianWeights(int count);
+    // Blurs in one direction; `pixelSize` is that of a step, as a part of the texture.
+    static stage::Program* getBlurShader(stage::Vec2 pixelSize, stage::Vec2 direction, int radius,
+                                         const std::vector<float>& weights);
 
 private:
     bool backBtnHandler();

@@ -1,7 +1,14 @@
 #include "shell/CommonTransition.h"
 
+#include "shell/CustomDirector.h"
 #include "stage/Events.h"
 #include "ui/Layout.h"
+
+namespace {
+
+constexpr float fadeSeconds = 0.75f;
+
+}
 
 bool CommonTransition::initWithDuration(float seconds, stage::Scene* incoming)
 {
@@ -24,8 +31,15 @@ void CommonTransition::addChild(stage::Node* child, int z)
 
 bool GameTransition::init(stage::Scene* incoming)
 {
-    if (!FadeTransition::init(0.75f, incoming, stage::Color::black))
+    if (!FadeTransition::init(fadeSeconds, incoming, stage::Color::black))
         return false;
     stage::events().setEnabled(false);
     return true;
+}
+
+void GameTransition::popSceneWithTransition()
+{
+    CustomDirector::popSceneWithTransition([](stage::Scene* revealed) {
+        return stage::create<stage::FadeTransition>(fadeSeconds, revealed);
+    });
 }

@@ -23,4 +23,7 @@ class GameTransition: public stage::FadeTransition, public SceneProtocol {
 public:
     bool init(stage::Scene* incoming);
     int sceneKindMask() const override { return transitionKind; }
+
+    // Leaves the running scene for the one below it, through black.
+    static void popSceneWithTransition();
 };

@@ -1,7 +1,10 @@
 #include "shell/CommonScene.h"
-#include "shell/CommonTransition.h"
+#include "shell/OtherTransitions.h"
 #include "stage/Events.h"
+#include "stage/Sprite.h"
+#include "stage/Texture.h"
 #include "tests/support/OnStage.h"
+#include "ui/Images.h"
 
 #include <gmock/gmock.h>
 
@@ -83,6 +86,69 @@ TEST_F(ScreensTest, CallBackOnceUnlessCancelled)
     screen->cancelCallback(third); // has been
     frames(5, 0.2f);
     EXPECT_THAT(called, ElementsAre(3, 2));
+}
+
+struct CoinRain: FeatureTransition {
+    void dropCoin() override { coins->addChild(create<stage::Node>()); }
+    stage::Node* createCoinsNode() override { return create<stage::Node>(); }
+    stage::Sprite* createBackground() override { return blankSpriteWithSize(phone); }
+    static constexpr stage::Size phone{568, 320};
+};
+
+TEST_F(ScreensTest, EveryWayLeadsToTheNewScreenWithInputOffMeanwhile)
+{
+    struct Way {
+        const char* name;
+        std::function<stage::Scene*(stage::Scene* next)> make;
+        float seconds;
+    };
+    const std::vector<Way> ways{
+        {"curtain", [](stage::Scene* next) { return create<CoinRain>(1.0f, next); }, 2.3f},
+        {"snapshot",
+         [](stage::Scene* next) { return create<CrossFadeTransition>(1.0f, next, nullptr); }, 2.3f},
+        {"picture",
+         [](stage::Scene* next) {
+             return create<NullTransition>(1.0f, next, stage::textures().getWhite());
+         },
+         1},
+        {"nothing", [](stage::Scene* next) { return create<NullTransition>(1.0f, next, nullptr); },
+         0},
+        {"late",
+         [](stage::Scene* next) { return create<AnimatedGameTransition>(1.0f, next, 0.5f); }, 1},
+    };
+    for (const Way& way : ways) {
+        SCOPED_TRACE(way.name);
+        const stage::Ref<stage::Scene> next = create<CommonScene>();
+        stage::scenes().replace(way.make(next.get()));
+        EXPECT_FALSE(stage::events().isEnabled());
+        frame();
+        for (float time = 0; time < way.seconds; time += 0.1f) {
+            EXPECT_FALSE(stage::events().isEnabled()) << "after " << time;
+            frame(0.1f);
+        }
+        frames(3, 0.1f);
+        EXPECT_EQ(stage::scenes().getRunning(), next.get());
+        EXPECT_TRUE(next->isVisible() && next->isRunning());
+        EXPECT_EQ(next->getShownOpacity(), 255);
+        EXPECT_TRUE(stage::events().isEnabled());
+    }
+}
+
+TEST_F(ScreensTest, TheLastOneCanBeLeftThroughBlack)
+{
+    auto* below = create<CommonScene>();
+    stage::scenes().replace(below);
+    frame();
+    stage::scenes().push(create<CommonScene>());
+    frame();
+    GameTransition::popSceneWithTransition();
+    frame();
+    EXPECT_FALSE(stage::events().isEnabled());
+    frames(10, 0.1f);
+    EXPECT_EQ(stage::scenes().getRunning(), below);
+    EXPECT_EQ(stage::scenes().getStack().size(), 1);
+    GameTransition::popSceneWithTransition();
+    EXPECT_TRUE(stage->hasEnded());
 }
 
 }
