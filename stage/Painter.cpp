@@ -194,16 +194,17 @@ struct Painter::Gl {
 
 GLuint Painter::Gl::nameOf(const Program* program)
 {
+    const Program* const standard = stage::programs().getStandard();
     if (!program)
-        program = stage::programs().getStandard();
+        program = standard;
     if (program->gl.painter != number) {
         program->gl = {link(*program), number};
         if (program->gl.name)
             programs[program->gl.name] = inspect(program->gl.name);
     }
-    const bool isLast = program == stage::programs().getStandard();
-    return program->gl.name || isLast ? program->gl.name
-                                      : nameOf(static_cast<const Program*>(nullptr));
+    if (!program->gl.name && program != standard)
+        return nameOf(standard);
+    return program->gl.name;
 }
 
 GLuint Painter::Gl::nameOf(const Texture* texture)
