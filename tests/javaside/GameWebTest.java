@@ -38,7 +38,7 @@ public class GameWebTest {
                      new Case("an unknown device", "/game/recoverSessionToken?IDFA=x", 404, ""),
                      new Case("an install", "/zk/game/registerInstall?IDFA=x&app=ZD", 200, ""),
                      new Case("a file", "/1234-symbols.png", 200, "picture"),
-                     new Case("a picture to share", "/img/symbols.png", 200, "picture"),
+                     new Case("a picture to share", "/img/gen/symbols.png", 200, "picture"),
                      new Case("a file outside", "/img/..%2Fbackend.json", 404, ""),
                      new Case("a profile without a token", "/v10.0/me?fields=id", 401, ""),
                      new Case("a profile", "/v10.0/me?" + token + "&fields=id", 200,

@@ -96,9 +96,10 @@ public final class GameWeb implements AutoCloseable {
         }
     }
 
-    // Content-network objects "/0042-name", and pictures to share "/img/name".
+    // Content-network objects "/0042-name", and pictures to share "/img/some/name". Names are
+    // unique, so the folders before them don't matter.
     private Path fileAt(String path) {
-        return storage.find("", path.startsWith("/img/") ? path.substring(5) : path.substring(1));
+        return storage.find("", path.substring(path.lastIndexOf('/') + 1));
     }
 
     private Answer answer(HttpExchange exchange, String path) throws IOException, ParseException {
