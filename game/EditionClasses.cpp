@@ -1,8 +1,11 @@
 // The classes by which this edition fills the game's singletons, whoever asks for one first.
 
 #include "game/State.h"
+#include "game/ZDConfig.h"
 #include "game/ZumoraDovelGame.h"
+#include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
 #include "shell/SoundManager.h"
 
 namespace {
@@ -15,7 +18,9 @@ bool choose()
 }
 
 // Runs while the library is being loaded; nothing is made yet.
-const bool chosen = choose<ZumoraGame, ZumoraDovelGame>() && choose<Defaults, ZDDefaults>()
-    && choose<SoundManager, ZDSoundManager>() && choose<State, ZDState>();
+const bool chosen = choose<ZumoraGame, ZumoraDovelGame>()
+    && choose<GameDownloader, ZDGameDownloader>() && choose<Defaults, ZDDefaults>()
+    && choose<SoundManager, ZDSoundManager>() && choose<Config, ZDConfig>()
+    && choose<State, ZDState>() && choose<CampaignManager, ZDCampaignManager>();
 
 }

@@ -1,13 +1,398 @@
 #include "game/State.h"
 
+#include "base/Dates.h"
+#include "game/DailySpin.h"
+#include "game/PurchaseHistory.h"
+#include "game/RecordMerge.h"
+#include "game/ZumoraGame.h"
+#include "platform/android/Analytics.h"
+#include "platform/android/CurrentDevice.h"
+#include "platform/android/UserDefaults.h"
+#include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
+#include "slot/engine/Game.h"
 #include "stage/Events.h"
 
-State::State() = default;
-State::~State() = default;
+#include <algorithm>
+#include <cmath>
+#include <utility>
 
-void State::readStateFrom(const ValueMap&) {}
-void State::reset() {}
-void State::getCurrentState(ValueMap&) const {}
-void State::readParseState(std::function<void()> completion) { completion(); }
-void State::writeParseState(std::function<void()> completion) { completion(); }
-int State::getDsReturnDayCount() { return dsReturnDayCount; }
+namespace {
+
+constexpr const char* recordKey = "state.cfg";
+
+void setCoins(std::int64_t coins)
+{
+    Game& game = Game::sharedGame();
+    game.cashout();
+    game.addCredits(coins);
+}
+
+void tell(const char* event) { CurrentDevice::forceDispatchEvent(event); }
+
+void tell(const char* event, const ParseError* error)
+{
+    CurrentDevice::forceDispatchEvent(event, const_cast<ParseError*>(error));
+}
+
+}
+
+// One key of the record: how it is read into its member, and how it is written.
+struct State::Key {
+    const char* name;
+    void (*read)(State& state, const ValueMap& record, const char* name);
+    Value (*write)(const State& state); // nothing: the record goes without the key
+
+    // A member that is always written as it is.
+    template<auto member>
+    static constexpr Key plain(const char* name)
+    {
+        return {name, take<member>, [](const State& state) { return Value(state.*member); }};
+    }
+    // A text that is left out when it is empty.
+    template<auto member>
+    static constexpr Key text(const char* name)
+    {
+        return {name, take<member>, [](const State& state) {
+                    return (state.*member).empty() ? Value() : Value(state.*member);
+                }};
+    }
+    // A moment that is left out when it never was; the backend knows whole seconds.
+    template<auto member>
+    static constexpr Key consent(const char* name)
+    {
+        return {name, take<member>, [](const State& state) {
+                    const double time = std::floor(state.*member);
+                    return time > 0 ? Value(DateTime{time}) : Value();
+                }};
+    }
+
+private:
+    template<auto member>
+    static void take(State& state, const ValueMap& record, const char* name)
+    {
+        map_get(record, name, state.*member);
+    }
+};
+
+const State::Key State::keys[] = {
+    {"Money",
+     [](State&, const ValueMap& record, const char* name) {
+         std::int64_t coins = 0;
+         map_get(record, name, coins);
+         setCoins(coins);
+     },
+     [](const State&) { return Value(Game::sharedGame().credits()); }},
+    Key::plain<&State::zrPoints>("ZRPoints"),
+    Key::plain<&State::xp>("XP"),
+    {"GameRecall", [](State&, const ValueMap&, const char*) {},
+     [](const State&) { return Value(ValueList()); }},
+    Key::plain<&State::promoGiftCollected>("PromoGiftCollected"),
+    Key::plain<&State::iapsBought>("IAPsBought"),
+    Key::plain<&State::spinsDone>("SpinsDone"),
+    Key::plain<&State::collectedBonusTime>("CollectedBonusTime"),
+    Key::plain<&State::spinsWon>("SpinsWon"),
+    Key::plain<&State::biggestWin>("BiggestWin"),
+    Key::plain<&State::totalWinnings>("TotalWinnings"),
+    Key::plain<&State::wonTournaments>("WonTournaments"),
+    {"Tags",
+     [](State& state, const ValueMap& record, const char* name) {
+         Value tags;
+         if (map_get(record, name, tags) && !tags.isNone())
+             state.tags = tags.asList();
+     },
+     [](const State& state) { return Value(state.tags); }},
+    Key::plain<&State::fbSharedTime>("FBSharedTime"),
+    Key::plain<&State::gamesState>("GamesState"),
+    Key::plain<&State::lastDSTime>("LastDSTime"),
+    Key::plain<&State::dsReturnDayCount>("DSReturnDayCount"),
+    Key::plain<&State::lastHBTime>("LastHBTime"),
+    {"DeviceModel",
+     [](State& state, const ValueMap& record, const char* name) {
+         map_get(record, name, state.deviceModel);
+     },
+     [](const State&) { return Value(CurrentDevice::deviceModel()); }},
+    Key::consent<&State::termsOfServiceConsent>("TermsOfServiceConsent"),
+    Key::consent<&State::gdprConsent>("GDPRConsent"),
+    Key::text<&State::email>("email"),
+    Key::text<&State::firstName>("firstname"),
+    Key::text<&State::lastName>("lastname"),
+    Key::text<&State::facebookId>("facebookId"),
+};
+
+State::State()
+    : backgroundListener(stage::events().listen("ApplicationDidEnterBackground", [this](void*) {
+          writeState(true, parseUserErrorHandler(), true);
+      }))
+{
+}
+
+State::~State() { stage::events().remove(backgroundListener.get()); }
+
+void State::readState()
+{
+    readStateFrom(userDefaults_GetValueForKey(recordKey).asMap());
+    // The tags select tuning values.
+    if (!tags.empty())
+        Defaults::getInstance().readDefaults();
+}
+
+void State::readStateFrom(const ValueMap& record)
+{
+    if (record.empty()) {
+        reset();
+        return;
+    }
+    for (const Key& key : keys)
+        key.read(*this, record, key.name);
+}
+
+void State::reset()
+{
+    setCoins(Defaults::getInstance().initialCredits());
+    deviceModel = CurrentDevice::deviceModel();
+    xp = 0;
+    zrPoints = 0;
+    dsReturnDayCount = 0;
+    spinsDone = 0;
+    spinsWon = 0;
+    biggestWin = 0;
+    totalWinnings = 0;
+    lastDSTime = 0;
+    lastHBTime = 0;
+    fbSharedTime = 0;
+    collectedBonusTime = 0;
+    termsOfServiceConsent = 0;
+    gdprConsent = 0;
+    wonTournaments.clear();
+    promoGiftCollected.clear();
+    iapsBought.clear();
+    tags.clear();
+    gamesState.clear();
+}
+
+void State::getCurrentState(ValueMap& record) const
+{
+    for (const Key& key : keys)
+        if (Value value = key.write(*this); !value.isNone())
+            record[key.name] = std::move(value);
+}
+
+// --- saving
+
+void State::writeState()
+{
+    const double now = currentDate();
+    if (lastBackendSave == 0)
+        lastBackendSave = now;
+    const bool toBackend = now - lastBackendSave >= Defaults::getInstance().parseSaveRate();
+    if (toBackend)
+        lastBackendSave = now;
+    writeState(toBackend, parseUserErrorHandler(), false);
+}
+
+void State::writeState(bool toBackend, const ParseResult& completion, bool closeSession)
+{
+    ValueMap record;
+    getCurrentState(record);
+    userDefaults_SetValueForKey(recordKey, record);
+    userDefaults_Synchronize();
+
+    const ParseHandle user = toBackend ? parse_CurrentUser() : nullptr;
+    if (!user)
+        return;
+    // What is saved without a network arrives whenever there is one again, maybe after another
+    // device's.
+    if (!GameDownloader::getInstance().internetConnectionStatus())
+        mergedUser.clear();
+    if (mergedUser.empty() || mergedUser != userId()) {
+        waitingSave = {true, closeSession};
+        if (!readRunning)
+            readBackendCopy([] {});
+        return;
+    }
+    copyStateToParseState(user);
+    if (closeSession)
+        parse_SetValue(user, "currentInstallationId", "<close-session>");
+    parse_SaveEventually(user, completion);
+}
+
+void State::saveParseState(bool closeSession)
+{
+    writeState(true, parseUserErrorHandler(), closeSession);
+}
+
+ParseResult State::parseUserErrorHandler()
+{
+    return [this](bool, const ParseError* error) {
+        hasRefusedEdits = error != nullptr;
+        if (!error) {
+            tell("STATE_DATA_SAVED");
+        } else if (error->code == 1002) {
+            tell("STATE_SESSION_ALREADY_OPENED", error);
+        } else if (error->code == 1001) {
+            tell("STATE_UNABLE_TO_SAVE", error);
+        } else if (error->code == 203) {
+            // The address is another player's.
+            ZumoraGame::getInstance().setUserEmail("");
+            const ParseHandle user = parse_CurrentUser();
+            if (user && !parse_GetValue(user, "email").isNone()) {
+                parse_UnsetValue(user, "email");
+                parse_SaveEventually(user, parseUserErrorHandler());
+            }
+        }
+    };
+}
+
+void State::copyStateToParseState(ParseHandle user) const
+{
+    ValueMap record;
+    getCurrentState(record);
+    for (const auto& [key, value] : record)
+        if (!compareValues(value, parse_GetValue(user, key)))
+            parse_SetValue(user, key, value);
+    if (const std::string device = CurrentDevice::deviceID(); !device.empty())
+        parse_AddUnique(user, "IDFA", device);
+}
+
+// --- the backend's copy
+
+void State::readParseState(std::function<void()> completion)
+{
+    mergedUser.clear();
+    synching = true;
+    tell("STATE_SYNCH_STARTED");
+    if (GameDownloader::getInstance().internetConnectionStatus() && parse_CurrentUser())
+        readBackendCopy(completion);
+    else
+        endSynching(completion);
+}
+
+void State::readBackendCopy(const std::function<void()>& completion)
+{
+    readRunning = true;
+    parse_QueryCurrentUser([this, completion](ParseHandle user, const ParseError* error) {
+        readRunning = false;
+        if (error || !user) {
+            parse_log(error, "State::readParseState");
+            ZumoraGame::getInstance().renewSessionIfNeeded(error, completion);
+            return;
+        }
+        if (!hasRefusedEdits) {
+            merge(user);
+            endSynching(completion);
+            return;
+        }
+        const auto take = [this, completion](ParseHandle fresh, const ParseError*) {
+            if (fresh)
+                merge(fresh);
+            endSynching(completion);
+        };
+        parse_GetObjectInBackgroundWithId("_User", parse_GetObjectId(user), take);
+    });
+}
+
+void State::merge(ParseHandle user)
+{
+    ValueMap local;
+    ValueMap server;
+    ValueMap mixed;
+    getCurrentState(local);
+    parse_ConvertToValueMap(user, server);
+    const ValueMap& result = mergeState(local, server, mixed);
+    if (&result != &local) {
+        readStateFrom(result);
+        tell("STATE_UPDATED");
+        googleAnalytics_stateUpdated();
+    }
+    mergedUser = parse_GetObjectId(user);
+    if (std::exchange(waitingSave.wanted, false))
+        writeState(true, parseUserErrorHandler(), waitingSave.closeSession);
+}
+
+void State::endSynching(const std::function<void()>& completion)
+{
+    synching = false;
+    tell("STATE_SYNCHED");
+    completion();
+}
+
+void State::writeParseState(std::function<void()> completion)
+{
+    const ParseHandle user = parse_CurrentUser();
+    if (!user || !GameDownloader::getInstance().internetConnectionStatus()) {
+        completion();
+        return;
+    }
+    mergedUser = userId();
+    copyStateToParseState(user);
+    parse_SaveEventually(user, [this, completion](bool, const ParseError* error) {
+        hasRefusedEdits = error != nullptr;
+        completion();
+    });
+}
+
+namespace {
+
+double consentDate(double& known, const char* key)
+{
+    if (known == 0) {
+        const Value atBackend = parse_GetValue(parse_CurrentUser(), key);
+        if (atBackend.kind() == Value::Kind::Date)
+            known = atBackend.asDouble();
+    }
+    return known;
+}
+
+}
+
+double State::readTermsConsentDate()
+{
+    return consentDate(termsOfServiceConsent, "TermsOfServiceConsent");
+}
+
+double State::readGDPRConsentDate() { return consentDate(gdprConsent, "GDPRConsent"); }
+
+bool State::isNew() const { return parse_CurrentUserIsNew(); }
+
+std::string State::userId() const { return parse_GetObjectId(parse_CurrentUser()); }
+
+ParseHandle State::parseState() const { return parse_CurrentUser(); }
+
+// --- what the record keeps
+
+int State::getDsReturnDayCount()
+{
+    if (!isDailySpinStreakAlive(lastDSTime, currentDate()))
+        dsReturnDayCount = 1;
+    return dsReturnDayCount;
+}
+
+void State::addWonTournament(const ValueMap& tournament)
+{
+    constexpr std::size_t most = 50;
+    wonTournaments.push_back(tournament);
+    if (wonTournaments.size() > most)
+        wonTournaments.erase(wonTournaments.begin(), wonTournaments.end() - most);
+}
+
+void State::addPromoGiftCollected(const std::string& name) { promoGiftCollected.push_back(name); }
+
+bool State::hasPromoGiftCollected(const std::string& name) const
+{
+    return std::ranges::any_of(promoGiftCollected,
+                               [&name](const Value& gift) { return gift.asString() == name; });
+}
+
+void State::setGameState(const std::string& shortName, const Value& state)
+{
+    gamesState[shortName] = state;
+}
+
+void State::compressPurchases()
+{
+    const PurchasePrices prices{
+        [](const std::string& product) { return ZumoraGame::getInstance().priceValue(product); },
+        ZumoraGame::isVIPBonusPack};
+    iapsBought = ::compressPurchases(iapsBought, prices, currentDate());
+}

@@ -17,6 +17,9 @@ class EventListener;
 // mirrored to his user at the backend; whoever changes it calls `writeState`.
 //
 // The coins are not here: the slot engine has them, and they are written and read with the record.
+//
+// A player may have played on another device meanwhile. Nothing is saved to the backend before its
+// copy has been read, or the richer record would be lost; a save that comes too early waits.
 class State: public AbstractSingleton<State> {
 public:
     State();
@@ -38,7 +41,7 @@ public:
     double termsOfServiceConsent = 0;
     double gdprConsent = 0;
     ValueList promoGiftCollected; // names of campaigns, and ids of gifts in braces
-    ValueList iapsBought; // a map for each purchase; old ones are summed up by month
+    ValueList iapsBought; // a map for each purchase, see PurchaseHistory.h
     ValueList wonTournaments; // a map for each, the last 50
     ValueMap gamesState; // what a machine keeps, by its short code
     std::string email;
@@ -61,11 +64,18 @@ public:
     void writeState(bool toBackend, const ParseResult& completion, bool closeSession);
     // To the backend at once.
     void saveParseState(bool closeSession);
+    // What every save of the user ends in: "STATE_DATA_SAVED" or, with the `const ParseError*` as
+    // their data, "STATE_SESSION_ALREADY_OPENED" and "STATE_UNABLE_TO_SAVE".
+    ParseResult parseUserErrorHandler();
 
-    // Takes the backend's copy where it is the richer one.
+    // Takes the backend's copy where it is the richer one ("STATE_UPDATED").
     virtual void readParseState(std::function<void()> completion);
     // The first copy of a new user.
     virtual void writeParseState(std::function<void()> completion);
+
+    // When the player agreed, also if only the backend knows; 0 for never.
+    double readTermsConsentDate();
+    double readGDPRConsentDate();
 
     bool isNew() const;
     std::string userId() const;
@@ -77,18 +87,36 @@ public:
 
     // These don't save.
     void addWonTournament(const ValueMap& tournament);
-    void addPromoGiftCollected(const std::string& id);
+    void addPromoGiftCollected(const std::string& name);
+    bool hasPromoGiftCollected(const std::string& name) const;
     void setGameState(const std::string& shortName, const Value& state);
     void compressPurchases();
 
 private:
+    struct Key;
+    static const Key keys[];
+
     void copyStateToParseState(ParseHandle user) const;
-    ParseResult parseUserErrorHandler();
-    void synched(const std::function<void()>& completion);
+    void readBackendCopy(const std::function<void()>& completion);
+    void merge(ParseHandle user);
+    void endSynching(const std::function<void()>& completion);
 
     bool synching = false;
     int dsReturnDayCount = 1;
+    double lastBackendSave = 0;
     stage::Ref<stage::EventListener> backgroundListener;
+
+    // The user whose backend copy this record includes; "" when it must be read before a save.
+    std::string mergedUser;
+    bool readRunning = false;
+    // The user's object still has edits that the backend has refused. They hide what it knows.
+    bool hasRefusedEdits = false;
+    // A save that waits for the backend's copy.
+    struct WaitingSave {
+        bool wanted = false;
+        bool closeSession = false;
+    };
+    WaitingSave waitingSave;
 };
 
 // The player record of this edition.

@@ -1,3 +1,4 @@
+#include "game/Screens.h"
 #include "game/TournamentPrizeScheme.h"
 #include "game/ZumoraDovelGame.h"
 
@@ -25,4 +26,8 @@ void ZumoraGame::queryActiveTournaments(std::function<void(const std::vector<Par
 {
 }
 
-void ZumoraDovelGame::showTournamentWonDialogWithRank(int, int, int, const std::string&) {}
+bool ZumoraDovelGame::showTournamentWonDialogWithRank(int rank, int prize, int game,
+                                                      const std::string&)
+{
+    return screens::showTournamentsResult(rank, prize, game);
+}

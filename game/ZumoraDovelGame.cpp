@@ -3,45 +3,54 @@
 #include "edition/AppInfo.h"
 #include "game/JackpotInfo.h"
 #include "game/State.h"
+#include "game/ZDConfig.h"
+#include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
-#include "shell/SceneProtocol.h"
+#include "remote/GameDownloader.h"
 #include "shell/SkinManager.h"
 #include "shell/SoundManager.h"
 
 ZumoraDovelGame::ZumoraDovelGame() = default;
 ZumoraDovelGame::~ZumoraDovelGame() = default;
 
+// The order in which they are made is the one in which they hear the game's events.
 void ZumoraDovelGame::createInstances()
 {
     AppInfo::getInstance();
-    ZDDefaults::getInstance();
+    ZDGameDownloader::getInstance();
+    Defaults& tuning = ZDDefaults::getInstance();
     ZDSoundManager::getInstance();
+    ZDConfig::getInstance();
     ZDState::getInstance();
+    ZDCampaignManager::getInstance();
     SkinManager::getInstance();
+
+    tuning.sources.appVersion = [] { return AppInfo::getInstance().appVersion; };
+    tuning.sources.playerTags = [] { return State::getInstance().tags; };
 }
 
 void ZumoraDovelGame::addRunTasks(std::vector<RunTask>& tasks)
 {
-    tasks.push_back({"Creating singletons", [] { Defaults::getInstance().readDefaults(); }});
+    tasks.push_back({"Creating singletons", [] {
+                         Defaults::getInstance().readDefaults();
+                         State::getInstance().readState();
+                         Config::getInstance().readConfig();
+                     }});
+    tasks.push_back({"Initializing game", [this] { initializeGame(); }});
     ZumoraGame::addRunTasks(tasks);
 }
 
-void ZumoraDovelGame::performLaunchTasks(bool) {}
-void ZumoraDovelGame::appDidEnterBackground() {}
-void ZumoraDovelGame::registerPopUps(bool) {}
-void ZumoraDovelGame::dateTimeVerifiedNotification() {}
-void ZumoraDovelGame::registerForRemoteNotifications(float) {}
-void ZumoraDovelGame::showReengageGiftDialog(std::int64_t, const ValueMap&) {}
-void ZumoraDovelGame::showExpiredPromoDialog() {}
-std::string ZumoraDovelGame::currentGameTitle() { return gameTitle(currentGame); }
-bool ZumoraDovelGame::canOpenDailySpinOn(SceneProtocol* scene)
+void ZumoraDovelGame::initializeGame()
 {
-    return scene && (scene->sceneKindMask() & SceneProtocol::lobbyKind);
+    int newest = noGame - 1;
+    while (isPromoGame(newest))
+        --newest;
+    newGameIds.push_back(newest);
+    serverTimeDiff = 0;
+    lastLocalMovieTime = 0;
+    listen("ZD_GAME_CHANGED_NOTIFICATION",
+           [this](void* change) { gameChanged(*static_cast<const ValueMap*>(change)); });
+    listen("DAILY_BONUS_COLLECTED", [this](void*) { registerForRemoteNotifications(5); });
 }
-void ZumoraDovelGame::postLocalMovieWatched() {}
-void ZumoraDovelGame::videoWatched(bool) {}
-std::int64_t ZumoraDovelGame::levelUpLimitAt(int) { return 0; }
-std::string ZumoraDovelGame::notificationSoundFile() { return "zk_credit_ramp_unit.caf"; }
-void ZumoraDovelGame::showNewStatusDialog() {}
-void ZumoraDovelGame::refreshJackpots() {}
-void ZumoraDovelGame::showMainScene() {}
+
+std::string ZumoraDovelGame::currentGameTitle() { return gameTitle(currentGame); }

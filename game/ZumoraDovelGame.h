@@ -2,6 +2,8 @@
 
 #include "game/ZumoraGame.h"
 
+#include <optional>
+
 class Slot;
 struct JackpotInfo;
 
@@ -26,8 +28,8 @@ public:
     void dateTimeVerifiedNotification() override;
 
     void registerForRemoteNotifications(float delay) override;
-    void showReengageGiftDialog(std::int64_t coins, const ValueMap& gift) override;
-    void showExpiredPromoDialog() override;
+    bool showReengageGiftDialog(std::int64_t coins, const ValueMap& gift) override;
+    bool showExpiredPromoDialog() override;
 
     // The catalogue of titles.
     std::string gameName(int id) override;
@@ -96,13 +98,20 @@ public:
     std::int64_t getProductAmount(const IAPProduct& product) override;
     void creditPurchase(const IAPProduct& product, std::int64_t coins,
                         PurchaseValidationResult result) override;
-    void showTournamentWonDialogWithRank(int rank, int prize, int game,
+    bool showTournamentWonDialogWithRank(int rank, int prize, int game,
                                          const std::string& name) override;
-    void showLoyalCustomerGiftDialogWithCoins(std::int64_t coins) override;
+    bool showLoyalCustomerGiftDialogWithCoins(std::int64_t coins) override;
 
 private:
+    void initializeGame();
     void gameChanged(const ValueMap& change);
+    bool giveUpdateGift();
+    bool openDailySpin();
 
+    void takeJackpot(ParseHandle object);
     std::unique_ptr<JackpotInfo> jackpots;
+
+    std::optional<PromoGame> promotion;
+    double promotionIsKnownUntil = 0;
     double lastLocalMovieTime = 0;
 };

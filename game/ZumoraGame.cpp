@@ -1,25 +1,47 @@
 #include "game/ZumoraGame.h"
 
+#include "edition/AppInfo.h"
 #include "game/TournamentPrizeScheme.h"
 #include "game/TournamentTicket.h"
+#include "platform/android/AWSDownloader.h"
 #include "platform/android/ActivityIndicator.h"
-#include "platform/android/Movie.h"
+#include "platform/android/PluginFacebook.h"
+#include "platform/android/PushNotifications.h"
+#include "platform/android/Store.h"
+#include "platform/android/UserDefaults.h"
+#include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
 #include "shell/Dialog.h"
 #include "shell/LoadingSprite.h"
+#include "shell/PopUpManager.h"
 #include "shell/SoundManager.h"
 #include "slot/engine/Game.h"
 #include "stage/Events.h"
 #include "stage/GameThread.h"
 #include "stage/Scenes.h"
 #include "stage/Sprite.h"
+#include "stage/Timers.h"
 #include "ui/Layout.h"
 
-ZumoraGame::ZumoraGame() = default;
-ZumoraGame::~ZumoraGame() = default;
-
-void ZumoraGame::addRunTasks(std::vector<RunTask>& tasks)
+ZumoraGame::ZumoraGame()
 {
-    tasks.push_back({"Loading sounds", [] { SoundManager::getInstance().loadSounds(); }});
+    listen("STATE_SESSION_ALREADY_OPENED",
+           [this](void* error) { sessionAlreadyOpened(static_cast<const ParseError*>(error)); });
+    setDeviceListener(this);
+}
+
+ZumoraGame::~ZumoraGame()
+{
+    if (deviceListener() == this)
+        setDeviceListener(nullptr);
+    stage::timers().cancelAll(this);
+    for (const auto& listener : listeners)
+        stage::events().remove(listener.get());
+}
+
+void ZumoraGame::listen(const char* event, std::function<void(void* data)> heard, int priority)
+{
+    listeners.emplace_back(stage::events().listen(event, std::move(heard), priority));
 }
 
 void ZumoraGame::run()
@@ -36,6 +58,7 @@ void ZumoraGame::run()
 
     std::vector<RunTask> tasks;
     addRunTasks(tasks);
+    tasks.push_back({"Logging in", [this] { logIn(); }});
     tasks.push_back({"Finishing", [] { stage::events().setEnabled(true); }});
     runTasks(std::move(tasks));
 }
@@ -46,32 +69,64 @@ void ZumoraGame::runTasks(std::vector<RunTask> tasks)
         return;
     const RunTask first = std::move(tasks.front());
     tasks.erase(tasks.begin());
-    first.action();
+    // A task that fails must not keep the others from running.
     stage::post([this, tasks = std::move(tasks)] { runTasks(tasks); });
+    first.action();
 }
 
-void ZumoraGame::runWithParseUser() {}
-void ZumoraGame::performLaunchTasks(bool) {}
-void ZumoraGame::appWillEnterForeground() {}
-void ZumoraGame::appDidEnterBackground() {}
-void ZumoraGame::registerPopUps(bool) {}
-bool ZumoraGame::shouldRegisterCampaignPopUps() { return !newPlayer; }
-void ZumoraGame::dateTimeVerifiedNotification() {}
-void ZumoraGame::showGDPRConsentRequestDialog() {}
-bool ZumoraGame::checkNotificationData() { return false; }
-void ZumoraGame::registerForRemoteNotifications(float) {}
-std::string ZumoraGame::getPushChannel() { return {}; }
-void ZumoraGame::playMovie(const std::string& file, Completion completion, float closeButtonDelay)
+void ZumoraGame::addRunTasks(std::vector<RunTask>& tasks)
 {
-    ::playMovie(file, std::move(completion), closeButtonDelay);
+    tasks.push_back({"Initializing base game", [this] { initializeBaseGame(); }});
+    tasks.push_back({"Initializing APIs", [this] { initializeServices(); }});
+    tasks.push_back({"Loading sounds", [] { SoundManager::getInstance().loadSounds(); }});
+    tasks.push_back({"Collecting files to download",
+                     [] { GameDownloader::getInstance().initializationComplete(); }});
+    tasks.push_back({"Adding listeners", [this] { addListeners(); }});
 }
-void ZumoraGame::postLocalMovieWatched() {}
-void ZumoraGame::videoWatched(bool) {}
-void ZumoraGame::setGameState(const Value&, int) {}
-void ZumoraGame::addCredits(std::int64_t amount, const std::string&, bool)
+
+void ZumoraGame::initializeBaseGame()
 {
-    Game::sharedGame().addCredits(amount);
+    const std::string& version = AppInfo::getInstance().appVersion;
+    const Value lastVersion = userDefaults_GetValueForKey("version");
+    firstLaunch = lastVersion.isNone();
+    appUpdated = !firstLaunch && lastVersion.asString() != version;
+    if (firstLaunch || appUpdated)
+        userDefaults_SetValueForKey("version", version);
+
+    clockVerified = false;
+    sessionStartTime = currentTime();
+    facebookSessionStarted = false;
+    tournamentTicketUpdating = false;
+    sessionActive = true;
+    deepLinkPending = false;
+
+    Game::sharedGame().randomize();
+    Game::sharedGame().setBetSequence(Defaults::getInstance().betSequence());
 }
-void ZumoraGame::addHourlyBonusCredits(bool) {}
-ValueMap ZumoraGame::mathInfoForGame(int) { return {}; }
-void ZumoraGame::refreshJackpots() {}
+
+void ZumoraGame::initializeServices()
+{
+    iaps_setListener(this);
+    requestProductsInfo();
+    PluginFacebook::setListener(this);
+    parse_Init();
+    aws_Init();
+    OneSignal_init();
+}
+
+void ZumoraGame::addListeners()
+{
+    listen("ApplicationWillEnterForeground", [this](void*) { appWillEnterForeground(); });
+    // Before all others: it takes back the reminders that they may then set.
+    listen(
+        "ApplicationDidEnterBackground", [this](void*) { appDidEnterBackground(); }, -1);
+    listen("GD_FILE_DOWNLOADED_NOTIFICATION",
+           [this](void* file) { fileDownloaded(*static_cast<const ValueMap*>(file)); });
+    listen("DATE_TIME_CHECKED", [this](void*) { dateTimeVerifiedNotification(); });
+    listen("STATE_SYNCHED", [](void*) {
+        PopUpManager::getInstance().setConditionsFulfilled("ParseDataRead", true);
+    });
+    listen("STATE_UNABLE_TO_SAVE",
+           [this](void* error) { unableToSave(static_cast<const ParseError*>(error)); });
+    listen("POPUPS_READY", [this](void*) { clearConnectionDialog(); });
+}

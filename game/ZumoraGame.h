@@ -2,6 +2,9 @@
 
 #include "base/Singleton.h"
 #include "base/Value.h"
+#include "game/Levels.h"
+#include "game/OwedCredits.h"
+#include "game/SessionStatistics.h"
 #include "platform/android/Backend.h"
 #include "platform/android/DeviceListener.h"
 #include "platform/android/FacebookListener.h"
@@ -10,7 +13,6 @@
 
 #include <cstdint>
 #include <functional>
-#include <map>
 #include <memory>
 #include <set>
 #include <string>
@@ -25,6 +27,7 @@ struct IAPProduct;
 struct TournamentPrizeScheme;
 
 namespace stage {
+class EventListener;
 class Node;
 struct Vec2;
 }
@@ -57,8 +60,8 @@ public:
     ZumoraGame();
     ~ZumoraGame() override;
 
-    // -- Start-up (StartUp.cpp). Makes the other singletons; then `run` shows the loading screen,
-    // switches input off and runs the tasks.
+    // -- Start-up. Makes the other singletons; then `run` shows the loading screen, switches input
+    // off and runs the tasks.
     virtual void createInstances() = 0;
     virtual void addRunTasks(std::vector<RunTask>& tasks);
     void run();
@@ -96,14 +99,15 @@ public:
     // Both show a notice when the answer is no.
     bool checkAppAllowed();
     bool checkInAppPurchasesAllowed();
-    virtual void showGDPRConsentRequestDialog();
+    virtual bool showGDPRConsentRequestDialog();
 
     // -- Push notifications and links (Notifications.cpp). A gift code that waits in
     // `notificationData` is sent to the backend: true when there was one.
     bool checkNotificationData() override;
     virtual void registerForRemoteNotifications(float delay);
-    virtual void showReengageGiftDialog(std::int64_t coins, const ValueMap& gift) = 0;
-    virtual void showExpiredPromoDialog() = 0;
+    // True when a dialog has opened.
+    virtual bool showReengageGiftDialog(std::int64_t coins, const ValueMap& gift) = 0;
+    virtual bool showExpiredPromoDialog() = 0;
     std::string getPushChannel() override;
 
     // -- The player's right to be forgotten (DataDeletion.cpp).
@@ -149,6 +153,9 @@ public:
     // -- Coins, experience and levels (Credits.cpp). Coins that are not a machine's own play change
     // only here; the source says what for.
     virtual void addCredits(std::int64_t amount, const std::string& source, bool notify);
+    // Coins that are won now and will be credited with that source when a dialog closes or a wheel
+    // stops. If the app is killed before that, the next run credits them. Doesn't save.
+    void oweCredits(std::int64_t amount, const std::string& source);
     void trackMIMO(const std::string& source, std::int64_t coins, int events);
     std::int64_t xp() const;
     float currentBetToXPRule();
@@ -326,13 +333,13 @@ public:
     std::string tournamentsUserId();
     void
     queryActiveTournaments(std::function<void(const std::vector<ParseHandle>& found)> callback);
-    virtual void showTournamentWonDialogWithRank(int rank, int prize, int game,
+    virtual bool showTournamentWonDialogWithRank(int rank, int prize, int game,
                                                  const std::string& name)
         = 0;
 
     // -- Gifts for loyal customers (Gifts.cpp): the step reached, -1 for none, and its coins.
     std::pair<int, std::int64_t> currentLoyaltyGiftIndex();
-    virtual void showLoyalCustomerGiftDialogWithCoins(std::int64_t coins) = 0;
+    virtual bool showLoyalCustomerGiftDialogWithCoins(std::int64_t coins) = 0;
 
     // -- What the groups share.
     int currentGame = 0; // the machine being played
@@ -352,57 +359,78 @@ public:
     int timezone = 0;
 
 protected:
+    // Hears an event as long as the game lives.
+    void listen(const char* event, std::function<void(void* data)> heard, int priority = 1);
+    // The multiplier of a loyalty status.
+    static float statusMultiplier(int status);
+
     std::vector<int> newGameIds;
 
 private:
     // Start-up.
     void initializeBaseGame();
+    void initializeServices();
     void addListeners();
+    std::vector<stage::Ref<stage::EventListener>> listeners;
+
     // Log-in.
+    void logInAsGuest();
     void registerInstall();
     void sessionAlreadyOpened(const ParseError* error);
+
     // Launch.
     void closeAppSession();
     void unableToSave(const ParseError* error);
     void fileDownloaded(const ValueMap& file);
-    // Statistics.
-    void reportGameStatAtOnce(std::int64_t win, std::int64_t bet);
+
+    // Time and regions.
+    void compareClocks(double serverTime);
+    bool takeLocation(const ValueMap& location, ParseHandle user);
+    stage::Ref<Dialog> notAllowedDialog;
+
+    // Notifications and their gifts. A notice shows its dialog; false when there is none.
+    void askForAddressedGift();
+    void takeGift(ParseHandle gift, const std::string& address);
+    void announceGift(std::function<bool()> show);
+    void registerGiftNotices();
+    bool showNextGiftNotice();
+    std::vector<std::function<bool()>> giftNotices;
+
+    std::vector<int> hotGameIds;
+
+    void orderPromotedApps(const ValueList& apps);
+    std::vector<int> promotedOrder;
+    std::size_t promotedPlace = 0;
+
+    // Coins and experience.
+    void payOwedCredits();
+    OwedCredits owedCredits;
+    XPRules betToXPRules;
+
+    void reportGameStatAtOnce(std::int64_t win, int bet);
+    SessionStatistics session;
+
+    stage::Ref<Dialog> connectionDialog;
+
+    // The social network.
+    std::string pendingShareKind;
+    bool pendingShareRewarded = false;
+    bool pendingShareFeedback = false;
+    bool facebookSessionStarted = false;
+    std::set<std::string> grantedPermissions;
+
+    // The store.
+    std::unique_ptr<ActivityIndicator> storeActivityIndicator;
+    bool productsReceived = false;
+
     // Tournaments.
     void refreshTournamentTicket();
     void fetchTournamentTicket();
     void createTournamentTicket();
     void invalidateTournamentTicket(const std::string& id);
-
-    stage::Ref<Dialog> connectionDialog;
-    std::vector<int> hotGameIds;
-    std::map<std::int64_t, float> betToXPRules;
-
-    std::string pendingShareKind;
-    bool pendingShareRewarded = false;
-    bool pendingShareFeedback = false;
-
-    bool facebookSessionStarted = false;
-    std::set<std::string> grantedPermissions;
-
-    std::unique_ptr<ActivityIndicator> storeActivityIndicator;
-    bool productsReceived = false;
-
     std::unique_ptr<TournamentTicket> ticket;
     bool tournamentTicketUpdating = false;
     std::vector<std::string> wonTournaments;
     std::vector<TournamentPrizeScheme> prizeSchemes;
     std::vector<std::string> invalidatedTickets;
-
-    // Since the last report of the play in one machine. "Normalised" is in bets per line.
-    struct SessionStatistics {
-        int spins = 0;
-        std::int64_t stakes = 0;
-        std::int64_t wins = 0;
-        std::int64_t normalisedStakes = 0;
-        std::int64_t normalisedWins = 0;
-        std::int64_t antes = 0;
-        long double squaredDeviations = 0; // of each spin's payout from the one aimed at
-        std::int64_t winSinceLastBet = 0;
-    };
-    SessionStatistics session;
 };

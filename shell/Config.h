@@ -24,6 +24,8 @@ public:
     void setShareStories(bool on);
     bool optimizeSpace = true;
     bool askForMissingFBReadPermissions = true;
+    // The app's version for which the player wants no push notifications; for this run only.
+    std::string noNotificationsForVersion;
 
     // A paid spin of a machine, by its short code; free spins (bet 0) don't count.
     void registerLastPlayedGame(const std::string& shortCode, int bet);

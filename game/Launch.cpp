@@ -1,0 +1,184 @@
+// What the game does each time that the player comes and goes.
+
+#include "base/Dates.h"
+#include "base/Paths.h"
+#include "base/Strings.h"
+#include "edition/AppInfo.h"
+#include "game/JackpotInfo.h"
+#include "game/Screens.h"
+#include "game/State.h"
+#include "game/ZumoraDovelGame.h"
+#include "platform/android/AlertView.h"
+#include "platform/android/Analytics.h"
+#include "platform/android/CurrentDevice.h"
+#include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
+#include "shell/Config.h"
+#include "shell/PopUpManager.h"
+#include "shell/RatingPrompt.h"
+#include "stage/Files.h"
+#include "stage/Scenes.h"
+#include "stage/Timers.h"
+#include "ui/LocalizedString.h"
+
+#include <algorithm>
+#include <cstdio>
+
+namespace {
+
+const std::string scheduleEnding = "-schedulle.plist";
+
+// All files that a campaign may have brought to this device.
+std::vector<std::string> filesOfCampaign(const std::string& name)
+{
+    const std::string edition = toLower(AppInfo::getInstance().editionCode);
+    const std::string picture = edition + "_s_" + name;
+    std::vector<std::string> files{name + scheduleEnding, edition + "_m_" + name + ".mp4"};
+    for (const char* variant : {"", "-hd", "-ipad", "-ipad-hd"})
+        files.insert(files.end(),
+                     {picture + "tmp" + variant + ".png", picture + "tmp" + variant + ".jpg",
+                      picture + "l" + variant + ".jpg"});
+    return files;
+}
+
+void removeStaleCampaignFiles()
+{
+    const ValueList& available = Defaults::getInstance().availableCampaigns();
+    for (const std::string& file : CurrentDevice::getFolderContent(udocs(""))) {
+        if (!file.ends_with(scheduleEnding) || file.size() == scheduleEnding.size())
+            continue;
+        const std::string campaign = file.substr(0, file.size() - scheduleEnding.size());
+        if (std::ranges::any_of(available,
+                                [&](const Value& name) { return name.asString() == campaign; }))
+            continue;
+        for (const std::string& stale : filesOfCampaign(campaign))
+            if (stage::files().exists(udocs(stale)))
+                stage::files().remove(udocs(stale));
+    }
+}
+
+void remind(const char* text, double seconds, const std::string& sound)
+{
+    if (seconds > 0)
+        CurrentDevice::scheduleNotificationWithMessage(LocalizedString(text),
+                                                       static_cast<float>(seconds), sound,
+                                                       NotificationCategory::Reminder);
+}
+
+}
+
+void ZumoraGame::performLaunchTasks(bool fromForeground)
+{
+    CurrentDevice::cancelAllNotifications();
+    queryParseServerTime();
+    if (!checkNotificationData())
+        askForAddressedGift();
+
+    State& state = State::getInstance();
+    if (fromForeground) {
+        state.readParseState([] {});
+        registerTournamentFinishedCallbacks();
+        RatingPrompt_AppEnteredForeground();
+    } else {
+        RatingPrompt_AppLaunched();
+        payOwedCredits();
+    }
+    state.saveParseState(false);
+    CurrentDevice::requestTrackingAuthorizationWithCompletionHandler([](bool authorized) {
+        std::printf("Tracking %s!\n", authorized ? "Authorized" : "Denied");
+    });
+    checkAppAllowed();
+}
+
+void ZumoraGame::appWillEnterForeground()
+{
+    clockVerified = false;
+    sessionStartTime = currentTime();
+    performLaunchTasks(true);
+    stage::timers().setOnce(this, "ZumoraGame::registerPopUps", stage::Timers::nextFrame, [this] {
+        if (!screens::isAgeGateRunning())
+            registerPopUps(true);
+    });
+    PopUpManager::getInstance().start([] { CurrentDevice::forceDispatchEvent("POPUPS_READY"); });
+    showConnectionDialog(nullptr);
+    googleAnalytics_appOpen();
+}
+
+void ZumoraGame::appDidEnterBackground()
+{
+    CurrentDevice::cancelAllNotifications();
+    dumpGameSessionStats();
+    closeAppSession();
+    sessionActive = false;
+    deepLinkPending = false;
+    googleAnalytics_appClose();
+}
+
+void ZumoraGame::closeAppSession()
+{
+    if (!dateTimeVerified() || sessionStartTime <= 0)
+        return;
+    parse_CallFunc("closeAppSession",
+                   {{"duration", currentTime() - sessionStartTime},
+                    {"platform", CurrentDevice::platform()},
+                    {"store", CurrentDevice::store()},
+                    {"version", AppInfo::getInstance().appVersion}},
+                   [](ParseHandle, const ParseError*) {});
+    sessionStartTime = 0;
+}
+
+// The backend may want a newer version of the game before it saves anything.
+void ZumoraGame::unableToSave(const ParseError* error)
+{
+    if (!error)
+        return;
+    showNotice("Unable to save", error->message, "OK");
+    PopUpManager::getInstance().setConditionsFulfilled("RequestUpdate", true);
+}
+
+// New tuning values may ask for a newer version, too.
+void ZumoraGame::fileDownloaded(const ValueMap& file)
+{
+    if (required(file, "FileName").asString() == "zumoradovel-defaults.plist")
+        PopUpManager::getInstance().setConditionsFulfilled("RequestUpdate", true);
+}
+
+void ZumoraGame::optimizeSpace(int keepRecent)
+{
+    removeStaleCampaignFiles();
+
+    const auto& played = Config::getInstance().lastPlayedGames();
+    const auto kept = std::min<std::size_t>(std::max(keepRecent, 0), played.size());
+    const std::set<std::string> keep(played.end() - static_cast<std::ptrdiff_t>(kept),
+                                     played.end());
+    GameDownloader& downloader = GameDownloader::getInstance();
+    for (int id = 0; id < noGame; ++id)
+        if (!keep.contains(shortNameForGame(id)) && !downloader.isDownloadInProgress(id)
+            && downloader.isRemovable(id) && downloader.downloadProgressForGame(id) > 0)
+            downloader.removeGame(id);
+    CurrentDevice::forceDispatchEvent("STATE_UPDATED");
+}
+
+// --- this edition
+
+void ZumoraDovelGame::performLaunchTasks(bool fromForeground)
+{
+    ZumoraGame::performLaunchTasks(fromForeground);
+    queryHotGames();
+    if (!fromForeground)
+        startUpdatingTournamentTicket();
+}
+
+void ZumoraDovelGame::appDidEnterBackground()
+{
+    ZumoraGame::appDidEnterBackground();
+    jackpots.reset();
+    remind("HOURLYBONUS_NOTIFICATION", hourlyBonusRemainingSeconds(), notificationSoundFile());
+    remind("DAILYSPIN_NOTIFICATION", dailySpinRemainingSeconds(), notificationSoundFile());
+}
+
+void ZumoraDovelGame::gameChanged(const ValueMap& change)
+{
+    dumpGameSessionStats();
+    currentGame = required(change, "game").asInt();
+}

@@ -1,0 +1,113 @@
+// What wants to show after log-in and on coming back, in the order of its priority.
+
+#include "base/Formats.h"
+#include "edition/AppInfo.h"
+#include "game/Screens.h"
+#include "game/State.h"
+#include "game/ZumoraDovelGame.h"
+#include "remote/CampaignManager.h"
+#include "remote/Defaults.h"
+#include "shell/Dialog.h"
+#include "shell/PopUpManager.h"
+#include "shell/SceneProtocol.h"
+#include "stage/Scenes.h"
+
+namespace {
+
+enum Priority {
+    GDPRConsent = 0,
+    RequestUpdate = 30,
+    TermsConsent = 40,
+    UpdateAppGift = 70,
+    TournamentsResults = 100,
+    DailySpin = 110,
+    ParseDataRead = 140,
+};
+
+constexpr bool waiting = true;
+
+// An update that must be is asked for every time, one that would be nice once in a run.
+bool checkForNewVersion()
+{
+    static bool wasAsked = false;
+    Defaults& tuning = Defaults::getInstance();
+    const std::string& version = AppInfo::getInstance().appVersion;
+    const bool isRequired = compareVersions(tuning.minVersionAllowed(), version) > 0;
+    const bool isRecommended = compareVersions(tuning.minVersionRecommended(), version) > 0;
+    if (!isRequired && (!isRecommended || wasAsked))
+        return false;
+    wasAsked = true;
+    return screens::showUpdateApp(isRequired);
+}
+
+bool askForTermsConsent()
+{
+    const stage::Node* content = SceneProtocol::contentNode();
+    return content
+        && (Dialog::isDialogOpenedOn(content, "TermsOfServiceDialog")
+            || screens::showTermsOfService());
+}
+
+}
+
+void ZumoraGame::registerPopUps(bool fromForeground)
+{
+    PopUpManager& popUps = PopUpManager::getInstance();
+    popUps.registerPopUp("RequestUpdate", RequestUpdate, waiting);
+    popUps.setPopUpAction("RequestUpdate", checkForNewVersion);
+    State& state = State::getInstance();
+    if (state.isSynching())
+        popUps.registerPopUp("ParseDataRead", ParseDataRead, waiting);
+    registerGiftNotices();
+    if (pendingCheckForTournamentResults()) {
+        popUps.registerPopUp("TournamentsResults", TournamentsResults, waiting);
+        checkForWonTournaments();
+    }
+    if (!fromForeground) {
+        popUps.registerPopUp("GDPRConsent", GDPRConsent, waiting);
+        queryLocation();
+    }
+    if (Defaults::getInstance().termsMinAcceptanceDate() > state.readTermsConsentDate()) {
+        popUps.registerPopUp("TermsConsent", TermsConsent, !waiting);
+        popUps.setPopUpAction("TermsConsent", askForTermsConsent);
+    }
+    if (shouldRegisterCampaignPopUps())
+        CampaignManager::getInstance().registerPopUp();
+}
+
+bool ZumoraGame::shouldRegisterCampaignPopUps() { return !newPlayer; }
+
+void ZumoraDovelGame::registerPopUps(bool fromForeground)
+{
+    ZumoraGame::registerPopUps(fromForeground);
+    PopUpManager& popUps = PopUpManager::getInstance();
+    if (!fromForeground && appUpdated) {
+        popUps.registerPopUp("UpdateAppGift", UpdateAppGift, !waiting);
+        popUps.setPopUpAction("UpdateAppGift", [this] { return giveUpdateGift(); });
+    }
+    if (dailySpinEnabled() && (fromForeground || !firstLaunch)) {
+        popUps.registerPopUp("DailySpin", DailySpin, !dateTimeVerified());
+        popUps.setPopUpAction("DailySpin", [this] { return openDailySpin(); });
+    }
+}
+
+bool ZumoraDovelGame::giveUpdateGift()
+{
+    // A renewed session registers the pop-ups again.
+    if (!std::exchange(appUpdated, false))
+        return false;
+    Defaults& tuning = Defaults::getInstance();
+    const std::int64_t coins
+        = valueWithSlope(tuning.updateAppCoins(), static_cast<float>(tuning.updateAppCoinsSlope()));
+    oweCredits(coins, "UpdateAppGift");
+    State::getInstance().writeState();
+    return screens::showUpdateGift(coins);
+}
+
+bool ZumoraDovelGame::openDailySpin()
+{
+    stage::Scene* wheel = dailySpinEnabled() ? screens::makeDailySpin() : nullptr;
+    if (wheel)
+        stage::scenes().push(wheel);
+    return wheel != nullptr;
+}

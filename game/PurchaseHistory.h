@@ -1,0 +1,22 @@
+#pragma once
+
+#include "base/Value.h"
+
+#include <functional>
+#include <string>
+
+// The player's purchases, a map for each: "ProductID", "Date", "Spent" and what else was noted.
+// Old ones are summed up by month in one entry with the product "*", the number of purchases as
+// "Count" and the money as "Spent".
+
+struct PurchasePrices {
+    std::function<double(const std::string& productId)> price;
+    std::function<bool(const std::string& productId)> isVIPBonusPack;
+};
+
+// Sums up the oldest months once there are more than 200 entries. The last hundred stay, and so do
+// bonus packs that still run.
+ValueList compressPurchases(const ValueList& purchases, const PurchasePrices& prices, double now);
+
+// Whether a purchase of that time is among the summed-up ones, where nobody can tell it any more.
+bool isPurchaseSummedUp(const ValueList& purchases, double date);

@@ -1,0 +1,79 @@
+// The way between the lobby and the machines, and what covers the lobby while the game connects.
+
+#include "game/Screens.h"
+#include "game/ZumoraDovelGame.h"
+#include "remote/GameDownloader.h"
+#include "shell/CommonScene.h"
+#include "shell/CommonTransition.h"
+#include "shell/Dialog.h"
+#include "shell/SoundManager.h"
+#include "ui/Nodes.h"
+
+namespace {
+
+void goTo(stage::Scene* scene)
+{
+    if (stage::Scene* transition = stage::create<GameTransition>(scene))
+        stage::scenes().replace(transition);
+}
+
+}
+
+SceneProtocol* ZumoraGame::cleanUpGameScene()
+{
+    stage::scenes().popToFirst();
+    stage::Scene* left = stage::scenes().getTop();
+    if (auto* machine = dynamic_cast<GameScene*>(left)) {
+        machine->removedFromGame();
+        SoundManager::getInstance().unloadSoundsForSet(gameClass(currentGame));
+    }
+    dumpGameSessionStats();
+    return dynamic_cast<SceneProtocol*>(left);
+}
+
+void ZumoraGame::showConnectionDialog(stage::Node* scene)
+{
+    if (popUpsSuppressed)
+        return;
+    clearConnectionDialog();
+    connectionDialog = screens::makeConnectionDialog();
+    if (connectionDialog)
+        connectionDialog->open(scene);
+}
+
+void ZumoraGame::clearConnectionDialog()
+{
+    if (const stage::Ref<Dialog> open = std::exchange(connectionDialog, nullptr))
+        open->close();
+}
+
+void ZumoraDovelGame::showMainScene()
+{
+    const SceneProtocol* running = SceneProtocol::runningScene();
+    if (running && (running->sceneKindMask() & SceneProtocol::lobbyKind))
+        return;
+    if (running) {
+        cleanUpGameScene();
+        goTo(screens::makeLobby());
+        return;
+    }
+    // The loading screen: the lobby takes its place at once.
+    stage::Scene* lobby = screens::makeLobby();
+    if (stage::scenes().getRunning())
+        stage::scenes().replace(lobby);
+    else
+        stage::scenes().run(lobby);
+    showConnectionDialog(lobby);
+}
+
+void ZumoraDovelGame::changeToGame(int id)
+{
+    const auto change = [this, id] {
+        cleanUpGameScene();
+        if (stage::Scene* machine = screens::makeMachine(id))
+            goTo(machine);
+    };
+    constexpr float longestWait = 3;
+    runWhenConditionHolds(GameDownloader::getInstance().gameIsUpToDateCondition(id), change,
+                          nullptr, true, longestWait);
+}

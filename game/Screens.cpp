@@ -1,0 +1,74 @@
+#include "game/Screens.h"
+
+#include "base/Random.h"
+#include "game/JackpotInfo.h"
+#include "game/ZumoraDovelGame.h"
+#include "shell/CommonScene.h"
+#include "shell/LoadingSprite.h"
+#include "stage/Sprite.h"
+
+namespace {
+
+// Stands where the lobby will be.
+class LoadingLobby: public CommonScene {
+public:
+    bool init() override
+    {
+        if (!CommonScene::init())
+            return false;
+        if (stage::Sprite* picture = createLoadingSprite())
+            addChild(picture);
+        return true;
+    }
+    int sceneKindMask() const override { return lobbyKind; }
+};
+
+// What a gift's dialog does when it closes.
+bool give(std::int64_t coins, const char* source)
+{
+    ZumoraGame::getInstance().addCredits(coins, source, true);
+    return false;
+}
+
+}
+
+namespace screens {
+
+stage::Scene* makeLobby() { return stage::create<LoadingLobby>(); }
+
+stage::Scene* makeMachine(int) { return nullptr; }
+
+stage::Scene* makeAgeGate(std::function<void()>) { return nullptr; }
+
+bool isAgeGateRunning() { return false; }
+
+stage::Scene* makeDailySpin() { return nullptr; }
+
+stage::Scene* makeVideoStill() { return nullptr; }
+
+void playJackpotWheel(std::int64_t totalBet)
+{
+    auto& game = ZumoraDovelGame::getInstance();
+    const int level = drawnJackpotLevel(game.levelsWinOddsWithTotalBet(totalBet), randf(0, 1));
+    const auto value = static_cast<double>(game.jackpotValueForLevel(level));
+    game.payJackpotLevel(level, ZumoraGame::prob_rnd(value), true);
+}
+
+void showWonJackpot(const std::string&, const std::string&, std::int64_t, int) {}
+
+Dialog* makeConnectionDialog() { return nullptr; }
+Dialog* makeAppNotAllowedDialog(AppNotAllowedMode) { return nullptr; }
+
+bool showUpdateApp(bool) { return false; }
+bool showTermsOfService() { return false; }
+bool showGDPRConsent() { return false; }
+bool showStayTuned() { return false; }
+bool showExpiredPromo() { return false; }
+bool showSessionAlreadyOpen(const std::string&) { return false; }
+bool showWhyConnect() { return false; }
+bool showTournamentsResult(int, int, int) { return false; }
+bool showUpdateGift(std::int64_t coins) { return give(coins, "UpdateAppGift"); }
+bool showReengageGift(std::int64_t coins) { return give(coins, "LinkCollect"); }
+bool showLoyalCustomerGift(std::int64_t coins) { return give(coins, "LoyaltyGift"); }
+
+}

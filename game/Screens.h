@@ -1,0 +1,54 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string>
+
+class Dialog;
+
+namespace stage {
+class Scene;
+}
+
+// The screens that the game opens by itself: this is the one place that makes them. A screen that
+// doesn't exist yet is passed by as if the player had closed it at once; whoever builds it fills
+// its function in Screens.cpp, and nothing else changes.
+//
+// A gift or a wheel credits its coins with `ZumoraGame::addCredits` when it closes or stops. Until
+// then they are owed: see `ZumoraGame::oweCredits`.
+namespace screens {
+
+// Full screens. Null: there is none to go to.
+stage::Scene* makeLobby();
+stage::Scene* makeMachine(int game);
+// Calls back once the player has told an age of 18 or more; null when he has done so before.
+stage::Scene* makeAgeGate(std::function<void()> adult);
+bool isAgeGateRunning();
+stage::Scene* makeDailySpin(); // posts "DAILY_SPIN_CLOSED"
+// The picture of the promoted app after its movie; calls `ZumoraGame::videoWatched` when left.
+stage::Scene* makeVideoStill();
+
+// The wheel that draws the level of a jackpot that was just won, and pays it.
+void playJackpotWheel(std::int64_t totalBet);
+void showWonJackpot(const std::string& winner, const std::string& facebookId, std::int64_t amount,
+                    int game);
+
+// Dialogs that the game closes itself; they open on a scene of the caller's choice.
+Dialog* makeConnectionDialog();
+enum class AppNotAllowedMode { Usage, Purchases };
+Dialog* makeAppNotAllowedDialog(AppNotAllowedMode mode);
+
+// Dialogs over the running scene. False when none was opened.
+bool showUpdateApp(bool mandatory);
+bool showTermsOfService();
+bool showGDPRConsent();
+bool showStayTuned();
+bool showExpiredPromo();
+bool showSessionAlreadyOpen(const std::string& message); // above all scenes
+bool showWhyConnect();
+bool showTournamentsResult(int rank, int prize, int game);
+bool showUpdateGift(std::int64_t coins); // "UpdateAppGift"
+bool showReengageGift(std::int64_t coins); // "LinkCollect"
+bool showLoyalCustomerGift(std::int64_t coins); // "LoyaltyGift"
+
+}
