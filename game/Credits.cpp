@@ -122,8 +122,10 @@ void ZumoraDovelGame::reportBet(int bet, std::int64_t& coinsReward, int& zrRewar
 {
     State& state = State::getInstance();
     const int oldStatus = zrStatus();
-    if (bet > 0 && jackpotsBetReported(bet))
+    if (bet > 0 && jackpotsBetReported(bet)) {
         jackpotTriggered = true;
+        oweJackpot(bet);
+    }
 
     const int oldLevel = level();
     state.xp += xpForBet(bet, Defaults::getInstance().xpMultiplier(), currentBetToXPRule());

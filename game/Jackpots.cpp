@@ -16,6 +16,7 @@
 
 namespace {
 
+constexpr const char* jackpotSource = "Jackpot";
 constexpr const char* refreshTimer = "ZumoraGame::RefreshJackpot";
 
 std::unique_ptr<JackpotInfo> readJackpot(ParseHandle object, ZumoraGame& game)
@@ -119,11 +120,19 @@ std::vector<float> ZumoraDovelGame::levelsWinOddsWithTotalBet(std::int64_t total
     return jackpots ? jackpots->levelOdds(totalBet, jackpotValueForLevel(0)) : std::vector<float>();
 }
 
+// Until the wheel has stopped the player is owed what it might give.
+void ZumoraDovelGame::oweJackpot(std::int64_t totalBet)
+{
+    const int level = drawnJackpotLevel(levelsWinOddsWithTotalBet(totalBet), randf(0, 1));
+    oweCredits(jackpotValueForLevel(level), jackpotSource);
+}
+
 void ZumoraDovelGame::payJackpot(std::int64_t totalBet) { screens::playJackpotWheel(totalBet); }
 
 void ZumoraDovelGame::payJackpotLevel(int level, std::int64_t amount, bool notify)
 {
-    addCredits(amount, "Jackpot", true);
+    owedCredits.forget(jackpotSource);
+    addCredits(amount, jackpotSource, true);
     if (notify) {
         ValueMap won{{"winAmount", amount}, {"level", level}};
         CurrentDevice::forceDispatchEvent("JACKPOT_WON", &won);

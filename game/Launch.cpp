@@ -172,7 +172,8 @@ void ZumoraDovelGame::performLaunchTasks(bool fromForeground)
 void ZumoraDovelGame::appDidEnterBackground()
 {
     ZumoraGame::appDidEnterBackground();
-    jackpots.reset();
+    if (!owedCredits.owes("Jackpot")) // the wheel needs it when the player is back
+        jackpots.reset();
     remind("HOURLYBONUS_NOTIFICATION", hourlyBonusRemainingSeconds(), notificationSoundFile());
     remind("DAILYSPIN_NOTIFICATION", dailySpinRemainingSeconds(), notificationSoundFile());
 }

@@ -28,6 +28,18 @@ void OwedCredits::settle(const Owed& paid)
     keep();
 }
 
+void OwedCredits::forget(const std::string& source)
+{
+    read();
+    if (std::erase_if(current, [&](const Owed& owed) { return owed.source == source; }) > 0)
+        keep();
+}
+
+bool OwedCredits::owes(const std::string& source) const
+{
+    return std::ranges::any_of(current, [&](const Owed& owed) { return owed.source == source; });
+}
+
 std::optional<OwedCredits::Owed> OwedCredits::takeFromEarlierRun()
 {
     read();

@@ -24,6 +24,9 @@ public:
     void add(const Owed& owed);
     // The coins have been credited. Coins that nobody has noted change nothing.
     void settle(const Owed& paid);
+    // Whatever is owed for that in this run is paid otherwise, or not due any more.
+    void forget(const std::string& source);
+    bool owes(const std::string& source) const;
     // Something that an earlier run has left unpaid; each is given out once.
     std::optional<Owed> takeFromEarlierRun();
     void forgetAll();

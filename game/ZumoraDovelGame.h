@@ -109,6 +109,7 @@ private:
     bool openDailySpin();
 
     void takeJackpot(ParseHandle object);
+    void oweJackpot(std::int64_t totalBet);
     std::unique_ptr<JackpotInfo> jackpots;
 
     std::optional<PromoGame> promotion;

@@ -359,6 +359,7 @@ public:
     int timezone = 0;
 
 protected:
+    OwedCredits owedCredits;
     // Hears an event as long as the game lives.
     void listen(const char* event, std::function<void(void* data)> heard, int priority = 1);
     // The multiplier of a loyalty status.
@@ -404,7 +405,6 @@ private:
 
     // Coins and experience.
     void payOwedCredits();
-    OwedCredits owedCredits;
     XPRules betToXPRules;
 
     void reportGameStatAtOnce(std::int64_t win, int bet);

@@ -1,28 +1,28 @@
 #include "game/ZumoraDovelGame.h"
 #include "slot/catalogue/Titles.h"
+#include "tests/support/InGame.h"
 
-#include <gtest/gtest.h>
 #include <set>
+
+class Catalogue: public InGame {};
 
 // Saved games, tuning and files go by these names: two titles with one would mix their players'
 // savings.
-TEST(Catalogue, EveryTitleIsFoundByNamesOfItsOwn)
+TEST_F(Catalogue, EveryTitleIsFoundByNamesOfItsOwn)
 {
-    ZumoraDovelGame game;
     std::set<std::string> files;
     std::set<std::string> classes;
     for (int id = 0; id < titleCount; ++id) {
-        EXPECT_EQ(game.gameForShortName(game.shortNameForGame(id)), id);
-        EXPECT_TRUE(files.insert(game.gameName(id)).second) << game.gameName(id);
-        EXPECT_TRUE(classes.insert(game.gameClass(id)).second) << game.gameClass(id);
+        EXPECT_EQ(game->gameForShortName(game->shortNameForGame(id)), id);
+        EXPECT_TRUE(files.insert(game->gameName(id)).second) << game->gameName(id);
+        EXPECT_TRUE(classes.insert(game->gameClass(id)).second) << game->gameClass(id);
     }
-    EXPECT_EQ(game.gameName(30), "devaruzazira"); // "Devar'u Zazira"
+    EXPECT_EQ(game->gameName(30), "devaruzazira"); // "Devar'u Zazira"
 }
 
-TEST(Catalogue, UnknownGamesAreNone)
+TEST_F(Catalogue, UnknownGamesAreNone)
 {
-    ZumoraDovelGame game;
-    EXPECT_EQ(game.gameForShortName("BY"), ZumoraGame::noGame);
-    EXPECT_EQ(game.gameTitle(ZumoraGame::noGame), "");
-    EXPECT_EQ(game.shortNameForGame(-1), "");
+    EXPECT_EQ(game->gameForShortName("BY"), ZumoraGame::noGame);
+    EXPECT_EQ(game->gameTitle(ZumoraGame::noGame), "");
+    EXPECT_EQ(game->shortNameForGame(-1), "");
 }
