@@ -1,6 +1,7 @@
 #include "platform/android/DeviceListener.h"
 
 #include "platform/android/JavaValues.h"
+#include "shell/RatingPrompt.h"
 #include "stage/GameThread.h"
 
 namespace {
@@ -65,6 +66,7 @@ JNIEXPORT void JNICALL Java_net_pellwyn_zumora_ZumoraActivity_rateAppRated(JNIEn
     stage::post([] {
         if (listener)
             listener->onAppRated();
+        RatingPrompt_MarkCurrentVersionAsRated();
     });
 }
 }

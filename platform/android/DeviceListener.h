@@ -18,7 +18,7 @@ public:
     virtual void setOneSignalUserId(const std::string& id) = 0;
     // The name of the player's loyalty status, which is the channel of his push notifications.
     virtual std::string getPushChannel() = 0;
-    // The player has rated the app.
+    // The player comes back from rating the app.
     virtual void onAppRated() = 0;
 
 protected:
