@@ -3,12 +3,15 @@
 #include "game/State.h"
 #include "game/ZumoraGame.h"
 #include "platform/android/UserDefaults.h"
+#include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
 #include "shell/ApplicationShell.h"
 #include "shell/Config.h"
 #include "shell/PopUpManager.h"
 #include "shell/SkinManager.h"
 #include "shell/SoundManager.h"
+#include "slot/engine/Game.h"
 #include "stage/Scenes.h"
 #include "ui/AtlasTextureReader.h"
 
@@ -19,9 +22,12 @@ void endApp()
     SkinManager::destroyInstance();
     SoundManager::destroyInstance();
     Config::destroyInstance();
+    CampaignManager::destroyInstance();
     State::destroyInstance();
+    Game::sharedGame().cashout();
     ZumoraGame::destroyInstance();
     Defaults::destroyInstance();
+    GameDownloader::destroyInstance();
     ApplicationShell::destroyInstance();
     AtlasTextureReader::forgetAll();
     forgetUserDefaults();

@@ -1,34 +1,10 @@
 #include "tests/support/InGame.h"
 
 #include "base/Dates.h"
-#include "edition/AppInfo.h"
 #include "game/State.h"
-#include "platform/android/UserDefaults.h"
-#include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
-#include "remote/GameDownloader.h"
 #include "shell/Config.h"
-#include "shell/PopUpManager.h"
-#include "shell/SkinManager.h"
-#include "shell/SoundManager.h"
-#include "slot/engine/Game.h"
 #include "stage/Files.h"
-
-void killGame()
-{
-    PopUpManager::destroyInstance();
-    SkinManager::destroyInstance();
-    CampaignManager::destroyInstance();
-    State::destroyInstance();
-    Config::destroyInstance();
-    SoundManager::destroyInstance();
-    Defaults::destroyInstance();
-    GameDownloader::destroyInstance();
-    ZumoraGame::destroyInstance();
-    AppInfo::destroyInstance();
-    Game::sharedGame().cashout();
-    forgetUserDefaults();
-}
 
 InGame::InGame()
 {
@@ -39,14 +15,13 @@ InGame::InGame()
 
 void InGame::TearDown()
 {
-    killGame();
-    setClock({});
     OnStage::TearDown();
+    setClock({});
 }
 
 void InGame::restart()
 {
-    killGame();
+    endApp();
     game = &ZumoraDovelGame::getInstance();
     game->createInstances();
     Defaults::getInstance().readDefaults();

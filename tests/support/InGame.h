@@ -3,12 +3,6 @@
 #include "game/ZumoraDovelGame.h"
 #include "tests/support/OnStage.h"
 
-#include <string>
-
-// Ends everything that the game keeps for as long as it runs, as if its process had been killed.
-// What stands in files is there for the next game.
-void killGame();
-
 // A game without its start-up: the singletons are there, with the shipped tuning values read and
 // the record of a new player. Nothing outside answers.
 class InGame: public OnStage {

@@ -1,0 +1,247 @@
+#include "slot/engine/Game.h"
+
+#include "base/Dates.h"
+#include "game/State.h"
+#include "game/ZumoraDovelGame.h"
+#include "platform/android/CurrentDevice.h"
+#include "platform/android/UserDefaults.h"
+#include "remote/Defaults.h"
+#include "stage/Events.h"
+#include "stage/Files.h"
+#include "stage/GameThread.h"
+#include "stage/Http.h"
+#include "tests/phone/OnPhone.h"
+
+#include <algorithm>
+
+// The whole game on a phone with its services. It can be killed at any moment and started again.
+class GameOnPhone: public OnPhone {
+protected:
+    GameOnPhone()
+    {
+        setClock([this] { return now; });
+        stage::files().addSearchFolder(ZUMORA_CONTENT);
+        // The game server doesn't know this device, unless a test says so.
+        stage::http().setTransport([this](const stage::HttpRequest& request, auto answer) {
+            requests.push_back(request.url);
+            answer({.succeeded = !sessionToken.empty(),
+                    .status = sessionToken.empty() ? 404 : 200,
+                    .body = sessionToken});
+        });
+        userDefaults_SetValueForKey("BirthYearAnswer", 1980);
+        userDefaults_Synchronize();
+    }
+    void TearDown() override
+    {
+        OnPhone::TearDown();
+        setClock({});
+    }
+
+    void start()
+    {
+        turn([] {
+            game().createInstances();
+            game().run();
+        });
+        settleAll();
+    }
+    // The process ends without a word, and another one begins.
+    void killAndStart()
+    {
+        endApp();
+        OnPhone::restart();
+        stage::dropPostedWork();
+        start();
+    }
+    void settleAll()
+    {
+        for (int i = 0; i < 15; ++i)
+            settle();
+    }
+    void leave()
+    {
+        turn([] { CurrentDevice::forceDispatchEvent("ApplicationDidEnterBackground"); });
+        settleAll();
+    }
+    void comeBack()
+    {
+        turn([] { CurrentDevice::forceDispatchEvent("ApplicationWillEnterForeground"); });
+        settleAll();
+    }
+    void pass(int seconds)
+    {
+        now += seconds;
+        passTime(seconds);
+    }
+
+    static ZumoraDovelGame& game() { return ZumoraDovelGame::getInstance(); }
+    static State& record() { return State::getInstance(); }
+    static std::int64_t coins() { return Game::sharedGame().credits(); }
+    void play(std::int64_t xp, std::int64_t won)
+    {
+        turn([&] {
+            record().xp += xp;
+            game().addCredits(won, "Testing", true);
+        });
+        settleAll();
+    }
+
+    double now = currentDate();
+    std::string sessionToken;
+    std::vector<std::string> requests;
+};
+
+TEST_F(GameOnPhone, ANewPlayerIsThereAgainAtTheNextStart)
+{
+    start();
+    EXPECT_TRUE(game().newPlayer);
+    EXPECT_TRUE(game().clockVerified);
+    EXPECT_TRUE(stage::events().isEnabled());
+    const std::int64_t first = Defaults::getInstance().initialCredits();
+    EXPECT_EQ(coins(), first);
+    EXPECT_EQ(ofPlayer("Money").asInt64(), first);
+    EXPECT_EQ(std::ranges::count_if(requests,
+                                    [](const std::string& url) {
+                                        return url.find("registerInstall") != std::string::npos;
+                                    }),
+              4);
+    EXPECT_GT(game().jackpotValueForLevel(0), 0);
+    const std::string player = record().userId();
+    play(40, 250);
+
+    killAndStart();
+    EXPECT_EQ(record().userId(), player);
+    EXPECT_EQ(coins(), first + 250);
+    EXPECT_FALSE(game().firstLaunch);
+    EXPECT_FALSE(game().newPlayer);
+}
+
+TEST_F(GameOnPhone, APlayerGetsInWhateverTheLogInAnswers)
+{
+    sessionToken = "of a session that has ended";
+    plan("parse_LogInAsGuest", "late");
+    start();
+    EXPECT_FALSE(stage::events().isEnabled()) << "the log-in still runs";
+    releaseLateAnswers();
+    settleAll();
+    EXPECT_TRUE(stage::events().isEnabled());
+    EXPECT_FALSE(record().userId().empty());
+}
+
+TEST_F(GameOnPhone, TheRicherRecordOfTwoDevicesSurvives)
+{
+    const struct {
+        const char* when;
+        std::function<void()> trouble;
+    } cases[] = {
+        {"all is well", [] {}},
+        {"the read fails", [] { plan("parse_QueryCurrentUser", "error 100 No answer"); }},
+        {"the read is late", [] { plan("parse_QueryCurrentUser", "late"); }},
+        {"the read never answers", [] { plan("parse_QueryCurrentUser", "silent"); }},
+        {"there is no network", [] { setNetwork(false); }},
+    };
+    start();
+    std::int64_t richest = 100'000;
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.when);
+        leave();
+        richest *= 10;
+        saveElsewhere(R"({"XP":)" + std::to_string(richest) + R"(,"Money":)"
+                      + std::to_string(richest) + R"(,"currentInstallationId":"<close-session>"})");
+        test.trouble();
+        comeBack();
+        play(1, 5);
+        leave(); // what is saved here must not undo the other device's
+        setNetwork(true);
+        releaseLateAnswers();
+        settleAll();
+        comeBack();
+        EXPECT_GE(record().xp, richest);
+        EXPECT_GE(coins(), richest);
+        EXPECT_GE(ofPlayer("Money").asInt64(), richest);
+    }
+}
+
+TEST_F(GameOnPhone, ASaveThatWasRefusedHidesNothingOfTheOtherDevice)
+{
+    start();
+    pass(3600); // long enough for another device to take over
+    saveElsewhere(R"({"XP":5000,"Money":70000})");
+    play(10, 1);
+    turn([] { record().saveParseState(false); });
+    settleAll();
+    EXPECT_EQ(coins(), 10001);
+
+    leave();
+    pass(3600);
+    comeBack();
+    EXPECT_EQ(record().xp, 5000);
+    EXPECT_EQ(coins(), 70000);
+}
+
+TEST_F(GameOnPhone, AGiftIsGivenOnceWhateverHappens)
+{
+    start();
+    std::string gift;
+    turn([&] {
+        parse_CallFunc("generateFreeCoinsLink", {}, [&](ParseHandle link, const ParseError*) {
+            gift = parse_AsValue(link).asMap().at("link").asString();
+        });
+    });
+    settleAll();
+    gift = gift.substr(gift.find("p=") + 2);
+    const std::string payload = R"({"code":")" + gift + R"("})";
+    const std::int64_t before = coins();
+
+    for (const char* answer : {"done error 100 Lost on the way", "late", "twice"}) {
+        plan("parse_CallFunc collectGift", answer);
+        push(payload, true);
+    }
+    settleAll();
+    releaseLateAnswers();
+    settleAll();
+    // Killed before its dialog could show: the next run pays.
+    killAndStart();
+    EXPECT_EQ(coins(), before + 500);
+
+    push(payload, true);
+    settleAll();
+    frames(10, 1);
+    EXPECT_EQ(coins(), before + 500);
+}
+
+TEST_F(GameOnPhone, WhoeverAskedToBeForgottenIsForgotten)
+{
+    start();
+    turn([] {
+        record().firstName = "Zoë";
+        game().setUserEmail("zoe@example.com");
+        record().saveParseState(false);
+    });
+    settleAll();
+    const std::string player = record().userId();
+    EXPECT_EQ(ofPlayer("firstname").asString(), "Zoë");
+
+    EXPECT_FALSE(game().deletePersonalData());
+    pass(2 * 86400);
+    EXPECT_FALSE(game().deletePersonalDataReady());
+    pass(1);
+    play(100, 5000);
+    ParseHandle user = nullptr;
+    turn([&] {
+        user = parse_Retain(parse_CurrentUser());
+        EXPECT_TRUE(game().deletePersonalData());
+    });
+    settleAll();
+    turn([&] {
+        for (const char* key : {"firstname", "email", "IDFA"})
+            EXPECT_TRUE(parse_GetValue(user, key).isNone()) << key;
+        parse_Release(user);
+    });
+    EXPECT_EQ(coins(), Defaults::getInstance().initialCredits());
+
+    killAndStart();
+    EXPECT_NE(record().userId(), player);
+    EXPECT_EQ(record().firstName, "");
+    EXPECT_EQ(record().xp, 0);
+}
