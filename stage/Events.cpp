@@ -44,8 +44,11 @@ public:
     template<class Condition>
     std::vector<Entry> take(Condition condition)
     {
+        const auto first = std::find_if(entries.begin(), entries.end(), condition);
+        if (first == entries.end())
+            return {};
         const auto taken = std::stable_partition(
-            entries.begin(), entries.end(), [&](const Entry& entry) { return !condition(entry); });
+            first, entries.end(), [&](const Entry& entry) { return !condition(entry); });
         std::vector<Entry> going(std::make_move_iterator(taken),
                                  std::make_move_iterator(entries.end()));
         entries.erase(taken, entries.end());

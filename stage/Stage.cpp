@@ -103,6 +103,7 @@ void Stage::runFrame(float seconds)
     if (painter)
         runSafely([this] { paint(); });
     releaseFrameObjects();
+    timersPart->endFrame();
     ++frameNumber;
 }
 

@@ -19,7 +19,7 @@ struct Timer {
     double interval;
     double untilNext;
     int repeats; // still to come after the next call
-    bool newInThisFrame;
+    bool isNew; // it sits out one turn
     double sinceLast = 0;
     bool over = false;
 };
@@ -27,14 +27,17 @@ struct Timer {
 using TimerPointer = std::shared_ptr<Timer>;
 
 // So short a time means "in the next frame", however little time that takes.
-double waitOf(float seconds) { return seconds <= Timers::nextFrame ? 0 : seconds; }
+bool isNextFrame(float seconds) { return seconds > 0 && seconds <= Timers::nextFrame; }
+double waitOf(float seconds) { return isNextFrame(seconds) ? 0 : seconds; }
+
+enum class Moment { BetweenFrames, BeforeTimers, AfterTimers };
 
 }
 
 struct Timers::Table {
     ChangingList<TimerPointer> timers; // in the order of setting
     ChangingList<Node*> updating; // nodes with steps of their own
-    bool timersToCome = false; // a frame has begun, its timers have not had their turn
+    Moment moment = Moment::BetweenFrames;
 
     std::size_t find(const void* target, const std::string& key) const
     {
@@ -84,10 +87,11 @@ void Timers::add(const void* target, Node* node, const std::string& key, Tick ti
 {
     if (table->find(target, key) != table->timers.none)
         return;
-    const double first = waitOf(delay > 0 ? delay : interval);
-    table->timers.add(
-        std::make_shared<Timer>(Timer{target, node, key, std::move(tick), waitOf(interval), first,
-                                      repeats, table->timersToCome}));
+    const float first = delay > 0 ? delay : interval;
+    const bool isNew = table->moment == Moment::BeforeTimers
+        || (table->moment == Moment::BetweenFrames && isNextFrame(first));
+    table->timers.add(std::make_shared<Timer>(Timer{
+        target, node, key, std::move(tick), waitOf(interval), waitOf(first), repeats, isNew}));
     if (node)
         ++node->timerCount;
 }
@@ -136,14 +140,15 @@ void Timers::setUpdating(Node* node, bool updating)
         nodes.take(nodes.find([node](const Node* other) { return other == node; }));
 }
 
-void Timers::beginFrame() { table->timersToCome = true; }
+void Timers::beginFrame() { table->moment = Moment::BeforeTimers; }
+void Timers::endFrame() { table->moment = Moment::BetweenFrames; }
 
 void Timers::step(float seconds)
 {
-    table->timersToCome = false;
+    table->moment = Moment::AfterTimers;
     table->timers.walk([&](std::size_t place) {
         const TimerPointer timer = table->timers[place];
-        if (std::exchange(timer->newInThisFrame, false) || (timer->node && timer->node->timersWait))
+        if (std::exchange(timer->isNew, false) || (timer->node && timer->node->timersWait))
             return;
         const Ref<Node> alive(timer->node);
         table->run(*timer, place, seconds);

@@ -39,9 +39,11 @@ public:
     void cancel(const void* target, const std::string& key);
     void cancelAll(const void* target);
 
-    // A frame begins: what is set from here to the timers' own turn is new in this frame and
-    // waits for the next one.
+    // The stage tells where it is in its frame. What asks for the next frame before the timers had
+    // their turn, input between two frames included, waits for the one after that turn: by then a
+    // scene change that was asked for with it has come.
     void beginFrame();
+    void endFrame();
     // Calls what is due, then takes the nodes' own steps.
     void step(float seconds);
     void clear();

@@ -8,6 +8,7 @@
 #include "stage/Texture.h"
 #include "stage/Timers.h"
 #include "stage/View.h"
+#include "ui/ButtonSprite.h"
 
 #include <benchmark/benchmark.h>
 #include <filesystem>
@@ -68,6 +69,22 @@ void aFrame(benchmark::State& state)
     state.counters["draw calls"] = static_cast<double>(canvas.getItems().size());
 }
 BENCHMARK(aFrame)->Unit(benchmark::kMicrosecond);
+
+// A lobby's worth of buttons comes and goes.
+void aThousandButtons(benchmark::State& state)
+{
+    OpenStage open;
+    const Ref<Texture> texture
+        = create<Texture>(Image{64, 64, std::vector<std::uint8_t>(64 * 64 * 4, 255)});
+    const Ref<SpriteFrame> frame = create<SpriteFrame>(texture.get());
+    for (auto _ : state) {
+        for (int i = 0; i < 1000; ++i)
+            open.scene->addChild(create<ButtonSprite>(frame.get()));
+        open.scene->removeAllChildren();
+        open.stage.step(frameTime);
+    }
+}
+BENCHMARK(aThousandButtons)->Unit(benchmark::kMillisecond);
 
 // A million actions, a thousand in each frame, started and played to their end.
 void aMillionActions(benchmark::State& state)

@@ -43,7 +43,7 @@ TEST_F(FrameTest, EverythingHasItsTurnInOneOrder)
     auto* next = create<Entering>();
     next->said = say("scene change");
     scenes().push(next);
-    timers().setOnce(&target, "key", Timers::nextFrame, say("timer"));
+    timers().setOnce(&target, "key", 0, say("timer"));
     scene->runAction(call(say("action")));
     post(say("posted work"));
     frame();

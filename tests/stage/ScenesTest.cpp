@@ -2,6 +2,7 @@
 #include "stage/Canvas.h"
 #include "stage/DrawNode.h"
 #include "stage/Events.h"
+#include "stage/Timers.h"
 #include "stage/Transition.h"
 #include "tests/support/OnStage.h"
 
@@ -107,6 +108,19 @@ TEST_F(ScenesTest, ACallMayReplaceTheSceneThatRunsIt)
                   }),
                   wait(0.0f), call([this] { EXPECT_EQ(scenes().getRunning(), scene); })}));
     EXPECT_THAT(change(), ElementsAre("next enters", "next has entered"));
+}
+
+// A click leaves the screen and has something to do on the one below.
+TEST_F(ScenesTest, WhatIsAskedForTheNextFrameFindsTheNewScene)
+{
+    const Ref<Scene> game = told("game");
+    scenes().push(game.get());
+    timers().setOnce(this, "key", Timers::nextFrame, [&] {
+        EXPECT_EQ(scenes().getRunning(), game.get());
+        log.push_back("called");
+    });
+    frames(2, 0);
+    EXPECT_THAT(log, Contains("called"));
 }
 
 TEST_F(ScenesTest, ATransitionSeesOneSceneOffAndTheOtherIn)

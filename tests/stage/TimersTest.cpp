@@ -47,7 +47,7 @@ TEST_F(TimersTest, CallsAsOftenAsTheTimeAsksWhateverTheFrames)
         {"every frame", 0, Timers::forever, 0, 0.1f, 3, 3},
         {"every frame after a delay", 0, Timers::forever, 0.25f, 0.1f, 4, 2},
         {"every frame, however short the interval", Timers::nextFrame, Timers::forever, 0, 0.1f, 3,
-         3},
+         2},
     };
     for (const Case& row : cases) {
         ticks.clear();
@@ -79,6 +79,7 @@ TEST_F(TimersTest, TheNextFrameIsNeverTheOneInWhichItWasSet)
         timers().set(&target, std::to_string(ticks.size()), tick(), Timers::nextFrame, 0);
     };
     const std::pair<const char*, std::function<void()>> places[] = {
+        {"input", set},
         {"posted work", [&] { post(set); }},
         {"an action", [&] { node->runAction(call(set)); }},
         {"a timer", [&] { timers().setOnce(&target, "outer", 0, set); }},
@@ -157,7 +158,12 @@ TEST_F(TimersTest, ANodesTimersFollowTheNode)
     moved->pause();
     frame(1);
     EXPECT_EQ(ticks.size(), 1u) << "paused by hand";
-    moved->resume();
+    moved->removeFromParent(false);
+    scene->addChild(moved.get());
+    frame(0.5f);
+    EXPECT_EQ(ticks.size(), 1u);
+    frame(0.5f);
+    EXPECT_EQ(ticks.size(), 2u) << "entering resumes it";
     moved->stopAllActions();
     EXPECT_TRUE(moved->isScheduled("key")) << "actions are another matter";
     moved->removeFromParent();
