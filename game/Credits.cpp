@@ -62,6 +62,13 @@ float ZumoraGame::currentBetToXPRule()
     return xpFactor(betToXPRules, xp());
 }
 
+std::int64_t ZumoraGame::convertXPToBet(std::int64_t xp)
+{
+    currentBetToXPRule();
+    const float factor = xpFactor(betToXPRules, xp);
+    return xp < 1 || factor <= 0 ? 0 : Value(static_cast<double>(xp) / factor).asInt64();
+}
+
 int ZumoraGame::level() { return levelForXP(xp()); }
 
 int ZumoraGame::levelForXP(std::int64_t xp)

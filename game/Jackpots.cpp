@@ -95,7 +95,7 @@ void ZumoraDovelGame::takeJackpot(ParseHandle object)
     auto fresh = readJackpot(object, *this);
     if (wasHere && jackpots && jackpots->startTime < fresh->startTime) {
         const ParseHandle winner = parse_GetObject(object, "lastWinner");
-        screens::showWonJackpot(shownName(winner), parse_GetValue(winner, "facebookId").asString(),
+        screens::showWonJackpot(parse_GetValue(winner, "facebookId").asString(), shownName(winner),
                                 fresh->winAmount, std::min(fresh->game, noGame));
     }
     jackpots = std::move(fresh);

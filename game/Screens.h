@@ -30,7 +30,7 @@ stage::Scene* makeVideoStill();
 
 // The wheel that draws the level of a jackpot that was just won, and pays it.
 void playJackpotWheel(std::int64_t totalBet);
-void showWonJackpot(const std::string& winner, const std::string& facebookId, std::int64_t amount,
+void showWonJackpot(const std::string& facebookId, const std::string& winner, std::int64_t amount,
                     int game);
 
 // Dialogs that the game closes itself; they open on a scene of the caller's choice.

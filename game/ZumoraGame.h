@@ -159,6 +159,7 @@ public:
     void trackMIMO(const std::string& source, std::int64_t coins, int events);
     std::int64_t xp() const;
     float currentBetToXPRule();
+    std::int64_t convertXPToBet(std::int64_t xp); // the bets that give this experience
     int level();
     int levelForXP(std::int64_t xp);
     float levelProgress();

@@ -245,3 +245,52 @@ TEST_F(GameOnPhone, WhoeverAskedToBeForgottenIsForgotten)
     EXPECT_EQ(record().firstName, "");
     EXPECT_EQ(record().xp, 0);
 }
+
+TEST_F(GameOnPhone, RemindersAreOnlyForWhatIsNotDueYet)
+{
+    start();
+    leave();
+    EXPECT_TRUE(calls("scheduleNotificationWithMessage").empty());
+    comeBack();
+    turn([] { game().collectHourlyBonus(true); });
+    record().lastDSTime = now;
+    leave();
+    const auto reminders = calls("scheduleNotificationWithMessage");
+    ASSERT_EQ(reminders.size(), 2u);
+    EXPECT_NE(reminders[0].find("3600"), std::string::npos) << reminders[0];
+}
+
+TEST_F(GameOnPhone, ARegionalRuleClosesTheGameOnlyWhereItHolds)
+{
+    const struct {
+        const char* pattern;
+        bool allowed;
+    } cases[] = {{"US - (Oregon|Utah)", false}, {"DE.*", true}, {"(US", true}, {"", true}};
+    start();
+    for (const auto& test : cases) {
+        stage::files().writeMap(udocs("zumoradovel-defaults.plist"),
+                                {{"DisableApp", ValueMap{{"Usage", test.pattern}}}});
+        Defaults::getInstance().readDefaults();
+        turn([&] { EXPECT_EQ(game().checkAppAllowed(), test.allowed) << test.pattern; });
+    }
+}
+
+TEST_F(GameOnPhone, WhatACampaignLeavesBehindGoesAndNothingElse)
+{
+    start();
+    stage::files().writeMap(udocs("zumoradovel-defaults.plist"),
+                            {{"AvailableCampaigns", ValueList{"summer2"}}});
+    Defaults::getInstance().readDefaults();
+    const std::vector<std::string> stale{"summer-schedulle.plist", "zd_s_summertmp-hd.png",
+                                         "zd_s_summerl-hd.jpg", "zd_m_summer.mp4"};
+    const std::vector<std::string> live{"summer2-schedulle.plist", "zd_s_summer2tmp-hd.png",
+                                        "zd_s_summernights-hd.png", "-schedulle.plist"};
+    for (const auto* files : {&stale, &live})
+        for (const std::string& file : *files)
+            stage::files().write(udocs(file), "x");
+    turn([] { game().optimizeSpace(0); });
+    for (const std::string& file : stale)
+        EXPECT_FALSE(stage::files().exists(udocs(file))) << file;
+    for (const std::string& file : live)
+        EXPECT_TRUE(stage::files().exists(udocs(file))) << file;
+}
