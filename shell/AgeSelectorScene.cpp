@@ -83,6 +83,9 @@ bool AgeSelectorScene::init(std::function<void()> completion)
     scroll.moved = [this] { refreshLabelsScale(); };
     auto* fingers = PanGestureRecognizer::create();
     fingers->panCallback = [this](PanGestureRecognizer* drag) {
+        if (drag->state == PanGestureRecognizer::Began)
+            for (ButtonSprite* button : buttons)
+                button->cancelTouch();
         if (lockedupTimeLeft() <= 0)
             scroll.follow(*drag);
     };
