@@ -5,6 +5,8 @@
 #include "game/ZumoraDovelGame.h"
 #include "shell/CommonScene.h"
 #include "shell/LoadingSprite.h"
+#include "shell/VideoStillScene.h"
+#include "slot/scenes/ZDAgeSelectorScene.h"
 #include "stage/Sprite.h"
 
 namespace {
@@ -38,13 +40,21 @@ stage::Scene* makeLobby() { return stage::create<LoadingLobby>(); }
 
 stage::Scene* makeMachine(int) { return nullptr; }
 
-stage::Scene* makeAgeGate(std::function<void()>) { return nullptr; }
+stage::Scene* makeAgeGate(std::function<void()> adult)
+{
+    return AgeSelectorScene::shouldShowAgeScene()
+        ? stage::create<ZDAgeSelectorScene>(std::move(adult))
+        : nullptr;
+}
 
-bool isAgeGateRunning() { return false; }
+bool isAgeGateRunning()
+{
+    return dynamic_cast<AgeSelectorScene*>(stage::scenes().getRunning()) != nullptr;
+}
 
 stage::Scene* makeDailySpin() { return nullptr; }
 
-stage::Scene* makeVideoStill() { return nullptr; }
+stage::Scene* makeVideoStill() { return VideoStillScene::create(); }
 
 void playJackpotWheel(std::int64_t totalBet)
 {

@@ -1,0 +1,38 @@
+#include "shell/GameOnboarding.h"
+
+#include "base/Strings.h"
+#include "game/ZumoraGame.h"
+
+namespace {
+
+std::vector<std::string> listUnder(const char* key, const ValueMap& map)
+{
+    std::vector<std::string> list;
+    map_get(map, key, list);
+    return list;
+}
+
+}
+
+bool GameOnboarding::init(stage::Node* scene, int game)
+{
+    if (!Onboarding::init(scene))
+        return false;
+    this->game = game;
+    const ValueMap definition = ZumoraGame::getInstance().mathInfoForGame(game);
+    std::map<std::string, std::uint8_t> symbols; // numbered from 1; 0 for unknown ones
+    for (const std::string& name : listUnder("SymbolNames", definition))
+        symbols.emplace(name, static_cast<std::uint8_t>(symbols.size() + 1));
+
+    ValueList script;
+    map_get(definition, "OnboardingSpins", script);
+    for (const Value& entry : script) {
+        Spin spin;
+        map_get(entry.asMap(), "Outcome", spin.outcome);
+        for (const std::string& pair : listUnder("Mutation", entry.asMap()))
+            if (const auto names = tokenize(pair, ">"); names.size() == 2)
+                spin.mutation[symbols[names[0]]] = symbols[names[1]];
+        spins.push_back(std::move(spin));
+    }
+    return true;
+}
