@@ -10,8 +10,6 @@
 
 namespace {
 
-long allocations = 0;
-
 ValueMap lineMachine()
 {
     const char* const symbols = "W,S,P1,P2,P3,P4,A,K,Q,J,T,N";
@@ -47,20 +45,14 @@ void play(benchmark::State& state, const ValueMap& definition)
     Slot& slot = *reader.slot;
     slot.setGame(game);
     long lost = 0;
-    long allocatedWhileLosing = 0;
     for (auto _ : state) {
-        const long before = allocations;
         slot.play();
         slot.clearFreeSpins();
-        if (slot.wonCredits() == 0) {
-            lost++;
-            allocatedWhileLosing += allocations - before;
-        }
+        lost += slot.wonCredits() == 0;
     }
     const auto plays = static_cast<double>(state.iterations());
     state.counters["plays"] = benchmark::Counter(plays, benchmark::Counter::kIsRate);
     state.counters["lost"] = static_cast<double>(lost) / plays;
-    state.counters["allocations in lost plays"] = static_cast<double>(allocatedWhileLosing);
 }
 
 void lines(benchmark::State& state) { play(state, lineMachine()); }
@@ -94,13 +86,3 @@ void cascades(benchmark::State& state)
 BENCHMARK(cascades);
 
 }
-
-void* operator new(std::size_t size)
-{
-    allocations++;
-    if (void* memory = std::malloc(size))
-        return memory;
-    throw std::bad_alloc();
-}
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }

@@ -1,5 +1,6 @@
 #include "Machine.h"
 #include "slot/engine/StepperSlot.h"
+#include "tests/engine/Allocations.h"
 
 #include <gtest/gtest.h>
 #include <limits>
@@ -100,6 +101,17 @@ TEST_F(SlotTest, ABetBeyond32BitsIsNeverAffordable)
     const std::int64_t before = own.game.credits();
     slot.play();
     EXPECT_EQ(own.game.credits(), before - slot.totalBet());
+}
+
+TEST_F(SlotTest, APlayThatWinsNothingAllocatesNothing)
+{
+    slot.play();
+    for (int i = 0; i < 100; i++) {
+        const long before = allocations();
+        slot.play();
+        const long after = allocations();
+        EXPECT_TRUE(slot.wonCredits() > 0 || after == before);
+    }
 }
 
 TEST_F(SlotTest, PairedReelsStopTogether)
