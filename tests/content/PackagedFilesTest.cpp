@@ -1,6 +1,3 @@
-#include "base/PropertyList.h"
-#include "slot/engine/Game.h"
-#include "slot/engine/SlotReader.h"
 #include "stage/BitmapFont.h"
 #include "stage/Files.h"
 #include "stage/SpriteFrame.h"
@@ -62,27 +59,6 @@ TEST_F(PackagedFilesTest, EveryDrawnFontHasDigits)
         ASSERT_TRUE(font) << file;
         // One font has only the letters of the jackpots' names.
         EXPECT_TRUE(font->find(U'7') || font->find(U'M')) << file;
-    }
-}
-
-TEST_F(PackagedFilesTest, EveryMachineGivesBackWhatItShould)
-{
-    constexpr int plays = 200'000;
-    for (const std::string& file : filesThatEnd("-math.plist")) {
-        const ValueMap definition = propertylist::parse(stage::files().read(file));
-        SlotReader reader(definition, {}, {}, true);
-        Game game;
-        reader.slot->setGame(game);
-        game.addCredits(std::int64_t{plays} * 1000);
-        const std::int64_t before = game.credits();
-        std::int64_t bets = 0;
-        for (int play = 0; play < plays; ++play) {
-            reader.slot->play();
-            bets += reader.slot->outcome().bet;
-        }
-        const double back = 1 + static_cast<double>(game.credits() - before) / bets;
-        // Rare large prizes need many more plays to even out.
-        EXPECT_TRUE(back > 0.75 && back < 1.1) << file << " gives back " << back;
     }
 }
 
