@@ -83,10 +83,20 @@ void AlertView::show()
 
 void showAlertsOn(std::function<void(const ShownAlert&)> screen) { ownScreen = std::move(screen); }
 
+void showQuestion(const std::string& title, const std::string& message,
+                  const std::vector<std::string>& buttons,
+                  const std::function<void(int button)>& answered)
+{
+    const auto end = [answered](AlertView* alert, int button) {
+        const std::unique_ptr<AlertView> gone(alert);
+        answered(button);
+    };
+    (new AlertView(title, message, AlertView::Completion(end), buttons))->show();
+}
+
 void showNotice(const std::string& title, const std::string& message, const std::string& button)
 {
-    const auto close = [](AlertView* alert, int) { delete alert; };
-    (new AlertView(title, message, AlertView::Completion(close), {button}))->show();
+    showQuestion(title, message, {button}, [](int) {});
 }
 
 extern "C" JNIEXPORT void JNICALL Java_net_pellwyn_zumora_ZumoraActivity_alertDialogCallback(

@@ -39,5 +39,9 @@ struct ShownAlert {
 // A test's own screen in place of the device's; an empty function gives that back.
 void showAlertsOn(std::function<void(const ShownAlert&)> screen);
 
+// Asks with an alert that is gone when `answered` has run.
+void showQuestion(const std::string& title, const std::string& message,
+                  const std::vector<std::string>& buttons,
+                  const std::function<void(int button)>& answered);
 // Shows an alert with one button that closes it.
 void showNotice(const std::string& title, const std::string& message, const std::string& button);

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -29,6 +30,12 @@ using ParseAnswers
 
 ParseHandle parse_Retain(ParseHandle handle);
 void parse_Release(ParseHandle handle);
+// The same for whoever keeps it in an object or a function: it lives as long as the pointer.
+using KeptParseObject = std::shared_ptr<_jobject>;
+inline KeptParseObject parse_Keep(ParseHandle handle)
+{
+    return {parse_Retain(handle), parse_Release};
+}
 
 // The user. Every request answers later, on the game's thread.
 void parse_Init();

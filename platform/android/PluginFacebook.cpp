@@ -90,18 +90,21 @@ void PluginFacebook::requestPublishPermissions(const std::vector<std::string>& p
     requestPermissions("Facebook_requestPublishPermissions", permissions);
 }
 
+std::string PluginFacebook::graphUrl(const std::string& path,
+                                     std::map<std::string, std::string> params)
+{
+    params["access_token"] = getAccessToken();
+    std::vector<std::string> pairs;
+    for (const auto& [key, value] : params)
+        pairs.push_back(key + "=" + value);
+    return "https://" + buildSetting("host.graph") + "/v10.0/" + path + "?"
+        + componentsJoinedByString(pairs, "&");
+}
+
 void PluginFacebook::api(const std::string& path, const std::string& method,
                          const std::map<std::string, std::string>& params, const std::string& tag)
 {
-    auto query = params;
-    query["access_token"] = getAccessToken();
-    std::vector<std::string> pairs;
-    for (const auto& [key, value] : query)
-        pairs.push_back(key + "=" + value);
-
-    const std::string url = "https://" + buildSetting("host.graph") + "/v10.0/" + path + "?"
-        + componentsJoinedByString(pairs, "&");
-    stage::http().send({.method = methodNamed(method), .url = url},
+    stage::http().send({.method = methodNamed(method), .url = graphUrl(path, params)},
                        [tag](const stage::HttpAnswer& answer) {
                            if (listener)
                                listener->onAPI(tag, answer.succeeded ? answer.body : "");

@@ -31,6 +31,8 @@ public:
     // answer's body, which is empty when the request has failed.
     static void api(const std::string& path, const std::string& method,
                     const std::map<std::string, std::string>& params, const std::string& tag);
+    // The address of such a request. It holds the session's token: never log it.
+    static std::string graphUrl(const std::string& path, std::map<std::string, std::string> params);
 
     static void shareDialog(const std::string& link);
     // Gets the ids of the invited, none when the player thought better of it.

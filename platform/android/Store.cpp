@@ -70,15 +70,15 @@ std::vector<IAPProduct> readAll(jobjectArray array, Read read)
 }
 
 // Null for a product that the edition doesn't sell.
-IAPProduct* recordOf(const IAPProduct& answered)
+IAPProduct* recordOf(const std::string& productId)
 {
-    const auto record = std::ranges::find(products, answered.productId, &IAPProduct::productId);
+    const auto record = std::ranges::find(products, productId, &IAPProduct::productId);
     return record == products.end() ? nullptr : &*record;
 }
 
 void keepPrice(const IAPProduct& answered)
 {
-    if (IAPProduct* const record = recordOf(answered)) {
+    if (IAPProduct* const record = recordOf(answered.productId)) {
         record->localizedPrice = answered.localizedPrice;
         record->currencyCode = answered.currencyCode;
     }
@@ -86,7 +86,7 @@ void keepPrice(const IAPProduct& answered)
 
 IAPProduct* keepReceipt(const IAPProduct& receipt)
 {
-    IAPProduct* const record = recordOf(receipt);
+    IAPProduct* const record = recordOf(receipt.productId);
     if (record) {
         const IAPProduct price = *record;
         *record = receipt;
@@ -159,6 +159,14 @@ void iaps_purchase(const std::string& productId)
 void iaps_restore() { ask("iap_restore", "()V"); }
 
 std::vector<IAPProduct> iaps_getProducts() { return products; }
+
+bool getIAPProduct(const std::string& productId, IAPProduct& out)
+{
+    const IAPProduct* const product = recordOf(productId);
+    if (product)
+        out = *product;
+    return product != nullptr;
+}
 
 void iaps_showInAppStore(const AppInfo& edition, const std::function<void()>& completion)
 {

@@ -17,6 +17,8 @@ void iaps_refresh();
 void iaps_purchase(const std::string& productId);
 void iaps_restore();
 std::vector<IAPProduct> iaps_getProducts();
+// False, and nothing copied, when the edition doesn't sell it.
+bool getIAPProduct(const std::string& productId, IAPProduct& out);
 
 // Opens an edition's page in the store.
 void iaps_showInAppStore(const AppInfo& edition, const std::function<void()>& completion);

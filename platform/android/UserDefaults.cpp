@@ -12,6 +12,7 @@ struct Store {
     ValueMap values;
     bool isLoaded = false;
     bool isClean = false; // the file holds what the values are
+    int waiters = 0; // changes that aren't complete yet
 };
 
 Store store;
@@ -56,13 +57,21 @@ void userDefaults_SetValueForKey(const std::string& key, const Value& value, boo
 void userDefaults_Synchronize()
 {
     checkUserDefaultsInitialization();
-    if (store.isClean)
+    if (store.isClean || store.waiters > 0)
         return;
     const std::string file = getUserDefaultsFilename();
     mkDir(stringByDeletingLastPathComponent(file));
     store.isClean = stage::files().writeMap(file, store.values);
     if (!store.isClean)
         logLine("The player's data can't be written to " + file);
+}
+
+UserDefaultsTogether::UserDefaultsTogether() { ++store.waiters; }
+
+UserDefaultsTogether::~UserDefaultsTogether()
+{
+    --store.waiters;
+    userDefaults_Synchronize();
 }
 
 void forgetUserDefaults() { store = {}; }

@@ -10,6 +10,16 @@ Value userDefaults_GetValueForKey(const std::string& key, bool flag = false);
 void userDefaults_SetValueForKey(const std::string& key, const Value& value, bool flag = false);
 void userDefaults_Synchronize();
 
+// Changes that belong together: while one of these lives nothing is written, and then the file gets
+// all of them at once. Whenever the game is killed, the next start finds all or none.
+class UserDefaultsTogether {
+public:
+    UserDefaultsTogether();
+    ~UserDefaultsTogether();
+    UserDefaultsTogether(const UserDefaultsTogether&) = delete;
+    UserDefaultsTogether& operator=(const UserDefaultsTogether&) = delete;
+};
+
 // Reads the file the first time it is called; the operations above do so themselves.
 void checkUserDefaultsInitialization();
 std::string getUserDefaultsFilename();
