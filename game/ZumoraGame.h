@@ -223,7 +223,8 @@ public:
     // The address without blanks, or "" when it is none.
     static std::string validateEmail(const std::string& text);
     void setOneSignalUserId(const std::string& id) override;
-    virtual void showTouchParticles(stage::Vec2 place);
+    // Sparks of the season's skin, where a touch is "in the view".
+    virtual void showTouchParticles(stage::Vec2 placeInView);
     void getFreeCoinsByEmail(int coins, bool invalid);
     void sendFreeCoinsByEmail(int coins, const std::string& email);
     void onAppRated() override { purchaseInProgress = false; }
@@ -238,7 +239,7 @@ public:
     void linkWithCallback(const SignInCompletion& completion, bool flag);
     void toggleFacebook(const SignInCompletion& completion);
     virtual void facebookUnlinkUser(ParseHandle user);
-    virtual bool linkedWithFacebook();
+    virtual void linkedWithFacebook();
     void fbSessionStarted();
     virtual void fbSessionRestartedTasks();
     void refreshPermissionList();
@@ -419,6 +420,7 @@ private:
     bool pendingShareFeedback = false;
     bool facebookSessionStarted = false;
     std::set<std::string> grantedPermissions;
+    void offerOtherPlayer(const SignInCompletion& completion);
 
     // The store.
     std::unique_ptr<ActivityIndicator> storeActivityIndicator;
