@@ -59,6 +59,7 @@ bool ZumoraGame::deletePersonalData()
         parse_LogOutCurrentUser(false);
     }
     owedCredits.forgetAll();
+    paidPurchases.forgetCredited();
     state.reset();
     cancelDeletePersonalDataRequest();
     state.saveParseState(false);

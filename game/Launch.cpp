@@ -82,6 +82,7 @@ void ZumoraGame::performLaunchTasks(bool fromForeground)
     } else {
         RatingPrompt_AppLaunched();
         payOwedCredits();
+        resumePurchases();
     }
     state.saveParseState(false);
     CurrentDevice::requestTrackingAuthorizationWithCompletionHandler([](bool authorized) {

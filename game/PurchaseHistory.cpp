@@ -101,3 +101,42 @@ bool isPurchaseSummedUp(const ValueList& purchases, double date)
             && monthOf(dateOf(purchase) + eastmost) == month;
     });
 }
+
+bool hasPayment(const ValueList& purchases, const std::string& transactionId)
+{
+    return !transactionId.empty()
+        && std::ranges::any_of(purchases, [&transactionId](const Value& purchase) {
+               return textOf(purchase, "PaymentId") == transactionId;
+           });
+}
+
+float moneySpent(const ValueList& purchases, const PurchasePrices& prices)
+{
+    float spent = 0;
+    for (const Value& purchase : purchases) {
+        auto price = static_cast<float>(prices.price(textOf(purchase, "ProductID")));
+        if (price == 0)
+            map_get(purchase.asMap(), "Spent", price);
+        spent += price;
+    }
+    return spent;
+}
+
+float averageSpent(const ValueList& purchases, const PurchasePrices& prices)
+{
+    float spent = 0;
+    int count = 0;
+    for (const Value& purchase : purchases) {
+        const auto price = static_cast<float>(prices.price(textOf(purchase, "ProductID")));
+        spent += price;
+        count += price > 0 ? 1 : 0;
+    }
+    return count > 0 ? spent / static_cast<float>(count) : 0;
+}
+
+float daysSinceLastPurchase(const ValueList& purchases, double now)
+{
+    if (purchases.empty() || !purchases.back().asMap().contains("Date"))
+        return 0;
+    return static_cast<float>((now - dateOf(purchases.back())) / 86400);
+}

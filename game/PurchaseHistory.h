@@ -20,3 +20,12 @@ ValueList compressPurchases(const ValueList& purchases, const PurchasePrices& pr
 
 // Whether a purchase of that time is among the summed-up ones, where nobody can tell it any more.
 bool isPurchaseSummedUp(const ValueList& purchases, double date);
+
+// Whether a purchase of that id is among them; nothing has no id.
+bool hasPayment(const ValueList& purchases, const std::string& transactionId);
+
+// All that the player has spent: today's price of what is still sold, else what was noted.
+float moneySpent(const ValueList& purchases, const PurchasePrices& prices);
+// Of the products that are still sold; 0 without any.
+float averageSpent(const ValueList& purchases, const PurchasePrices& prices);
+float daysSinceLastPurchase(const ValueList& purchases, double now);

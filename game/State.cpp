@@ -222,6 +222,17 @@ void State::saveParseState(bool closeSession)
     writeState(true, parseUserErrorHandler(), closeSession);
 }
 
+void State::saveThen(const std::function<void()>& saved)
+{
+    const auto answered
+        = [told = parseUserErrorHandler(), saved](bool succeeded, const ParseError* error) {
+              told(succeeded, error);
+              if (succeeded)
+                  saved();
+          };
+    writeState(true, answered, false);
+}
+
 ParseResult State::parseUserErrorHandler()
 {
     return [this](bool, const ParseError* error) {
@@ -376,6 +387,12 @@ void State::addWonTournament(const ValueMap& tournament)
         wonTournaments.erase(wonTournaments.begin(), wonTournaments.end() - most);
 }
 
+bool State::hasWonTournament(const ValueMap& tournament) const
+{
+    return std::ranges::any_of(
+        wonTournaments, [&tournament](const Value& won) { return compareValues(won, tournament); });
+}
+
 void State::addPromoGiftCollected(const std::string& name) { promoGiftCollected.push_back(name); }
 
 bool State::hasPromoGiftCollected(const std::string& name) const
@@ -391,8 +408,6 @@ void State::setGameState(const std::string& shortName, const Value& state)
 
 void State::compressPurchases()
 {
-    const PurchasePrices prices{
-        [](const std::string& product) { return ZumoraGame::getInstance().priceValue(product); },
-        ZumoraGame::isVIPBonusPack};
-    iapsBought = ::compressPurchases(iapsBought, prices, currentDate());
+    iapsBought = ::compressPurchases(iapsBought, ZumoraGame::getInstance().purchasePrices(),
+                                     currentDate());
 }

@@ -64,6 +64,9 @@ public:
     void writeState(bool toBackend, const ParseResult& completion, bool closeSession);
     // To the backend at once.
     void saveParseState(bool closeSession);
+    // The same, and `saved` runs when the backend has the record as it is now. It never does when
+    // the backend's copy had to be read first: that may exchange the record.
+    void saveThen(const std::function<void()>& saved);
     // What every save of the user ends in: "STATE_DATA_SAVED" or, with the `const ParseError*` as
     // their data, "STATE_SESSION_ALREADY_OPENED" and "STATE_UNABLE_TO_SAVE".
     ParseResult parseUserErrorHandler();
@@ -87,6 +90,7 @@ public:
 
     // These don't save.
     void addWonTournament(const ValueMap& tournament);
+    bool hasWonTournament(const ValueMap& tournament) const;
     void addPromoGiftCollected(const std::string& name);
     bool hasPromoGiftCollected(const std::string& name) const;
     void setGameState(const std::string& shortName, const Value& state);

@@ -123,8 +123,9 @@ void ZumoraGame::addListeners()
     listen("GD_FILE_DOWNLOADED_NOTIFICATION",
            [this](void* file) { fileDownloaded(*static_cast<const ValueMap*>(file)); });
     listen("DATE_TIME_CHECKED", [this](void*) { dateTimeVerifiedNotification(); });
-    listen("STATE_SYNCHED", [](void*) {
+    listen("STATE_SYNCHED", [this](void*) {
         PopUpManager::getInstance().setConditionsFulfilled("ParseDataRead", true);
+        resumePurchases();
     });
     listen("STATE_UNABLE_TO_SAVE",
            [this](void* error) { unableToSave(static_cast<const ParseError*>(error)); });

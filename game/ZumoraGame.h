@@ -3,7 +3,9 @@
 #include "base/Singleton.h"
 #include "base/Value.h"
 #include "game/Levels.h"
+#include "game/LoyaltyGifts.h"
 #include "game/OwedCredits.h"
+#include "game/PaidPurchases.h"
 #include "game/SessionStatistics.h"
 #include "platform/android/Backend.h"
 #include "platform/android/DeviceListener.h"
@@ -24,6 +26,7 @@ class Dialog;
 class SceneProtocol;
 class TournamentTicket;
 struct IAPProduct;
+struct PurchasePrices;
 struct TournamentPrizeScheme;
 
 namespace stage {
@@ -296,6 +299,7 @@ public:
     void restorePurchases();
     void waitForIAPTransaction();
     void finishIAPTransactionWait(); // input is on again
+    PurchasePrices purchasePrices();
     float moneySpent();
     float avgSpentByIAP();
     float daysSinceLastIAP();
@@ -425,15 +429,33 @@ private:
     // The store.
     std::unique_ptr<ActivityIndicator> storeActivityIndicator;
     bool productsReceived = false;
+    int productRequests = 0;
+    void storeHasAnswered();
+
+    // Purchases on their way to the player's coins.
+    void resumePurchases();
+    void validatePurchase(const PaidPurchases::Purchase& purchase);
+    ValueMap receiptOf(const PaidPurchase& purchase);
+    void creditTransaction(const PaidPurchases::Purchase& purchase,
+                           PurchaseValidationResult result);
+    void savePurchase(const PaidPurchases::Purchase& purchase);
+    PaidPurchases paidPurchases;
+    std::vector<LoyaltyGiftRule> loyaltyGiftRules;
 
     // Tournaments.
     void refreshTournamentTicket();
+    void saveTournamentTicket();
     void fetchTournamentTicket();
+    void takeTournamentPlayers(const std::vector<ParseHandle>& tickets);
     void createTournamentTicket();
+    void takeTournamentTicket(const std::vector<ParseHandle>& objects);
     void invalidateTournamentTicket(const std::string& id);
     std::unique_ptr<TournamentTicket> ticket;
-    bool tournamentTicketUpdating = false;
-    std::vector<std::string> wonTournaments;
+    bool tournamentTicketUpdating = false; // it has changes that the next refresh saves
+    bool prizeSchemesRequested = false;
     std::vector<TournamentPrizeScheme> prizeSchemes;
     std::vector<std::string> invalidatedTickets;
+    std::function<bool()> nextPrize(const std::vector<ParseHandle>& results);
+    bool payPrize(const KeptParseObject& result, bool isLast);
+    void endResultsCheck();
 };

@@ -2,6 +2,7 @@
 
 #include "base/Singleton.h"
 
+#include <cstdint>
 #include <string>
 
 // The campaigns: offers that run for some days for some players.
@@ -9,6 +10,9 @@ class CampaignManager: public AbstractSingleton<CampaignManager> {
 public:
     // Adds the current campaign to the start-up pop-ups.
     void registerPopUp() {}
+
+    // The campaign that gives a product this many coins in place of its usual ones; "" for none.
+    std::string campaignAffectingProduct(const std::string&, std::int64_t) { return {}; }
 
     // Gifts of the backend stand among the names of campaigns with braces around their ids.
     static bool isReengagePromo(const std::string& name)
