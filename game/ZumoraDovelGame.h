@@ -100,6 +100,8 @@ public:
                         PurchaseValidationResult result) override;
     bool showTournamentWonDialogWithRank(int rank, int prize, int game,
                                          const std::string& name) override;
+    // What FBProfilePictureSprite shows of somebody in a tournament who plays that machine.
+    std::string tournamentPictureId(const std::string& userId, int game);
     bool showLoyalCustomerGiftDialogWithCoins(std::int64_t coins) override;
 
 private:
