@@ -1,95 +1,9 @@
-#include "slot/engine/Game.h"
+#include "tests/phone/GameOnPhone.h"
 
-#include "base/Dates.h"
-#include "game/State.h"
-#include "game/ZumoraDovelGame.h"
-#include "platform/android/CurrentDevice.h"
-#include "platform/android/UserDefaults.h"
 #include "remote/Defaults.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
-#include "stage/GameThread.h"
-#include "stage/Http.h"
-#include "tests/phone/OnPhone.h"
 
 #include <algorithm>
-
-// The whole game on a phone with its services. It can be killed at any moment and started again.
-class GameOnPhone: public OnPhone {
-protected:
-    GameOnPhone()
-    {
-        setClock([this] { return now; });
-        stage::files().addSearchFolder(ZUMORA_CONTENT);
-        // The game server doesn't know this device, unless a test says so.
-        stage::http().setTransport([this](const stage::HttpRequest& request, auto answer) {
-            requests.push_back(request.url);
-            answer({.succeeded = !sessionToken.empty(),
-                    .status = sessionToken.empty() ? 404 : 200,
-                    .body = sessionToken});
-        });
-        userDefaults_SetValueForKey("BirthYearAnswer", 1980);
-        userDefaults_Synchronize();
-    }
-    void TearDown() override
-    {
-        OnPhone::TearDown();
-        setClock({});
-    }
-
-    void start()
-    {
-        turn([] {
-            game().createInstances();
-            game().run();
-        });
-        settleAll();
-    }
-    // The process ends without a word, and another one begins.
-    void killAndStart()
-    {
-        endApp();
-        OnPhone::restart();
-        stage::dropPostedWork();
-        start();
-    }
-    void settleAll()
-    {
-        for (int i = 0; i < 15; ++i)
-            settle();
-    }
-    void leave()
-    {
-        turn([] { CurrentDevice::forceDispatchEvent("ApplicationDidEnterBackground"); });
-        settleAll();
-    }
-    void comeBack()
-    {
-        turn([] { CurrentDevice::forceDispatchEvent("ApplicationWillEnterForeground"); });
-        settleAll();
-    }
-    void pass(int seconds)
-    {
-        now += seconds;
-        passTime(seconds);
-    }
-
-    static ZumoraDovelGame& game() { return ZumoraDovelGame::getInstance(); }
-    static State& record() { return State::getInstance(); }
-    static std::int64_t coins() { return Game::sharedGame().credits(); }
-    void play(std::int64_t xp, std::int64_t won)
-    {
-        turn([&] {
-            record().xp += xp;
-            game().addCredits(won, "Testing", true);
-        });
-        settleAll();
-    }
-
-    double now = currentDate();
-    std::string sessionToken;
-    std::vector<std::string> requests;
-};
 
 TEST_F(GameOnPhone, ANewPlayerIsThereAgainAtTheNextStart)
 {
