@@ -85,11 +85,6 @@ public:
     // -- Start-up pop-ups (PopUps.cpp).
     virtual void registerPopUps(bool fromForeground);
     virtual bool shouldRegisterCampaignPopUps();
-    // Features that introduce themselves once, by their numbers 0 to 31.
-    int getOnboardingFeature() const;
-    void setOnboardingFeature(int features);
-    bool isFeatureOnboarded(int feature) const;
-    void setFeatureOnboarded(int feature);
 
     // -- The server's time, and where the game may be played (Regions.cpp).
     void queryParseServerTime();
@@ -152,6 +147,11 @@ public:
     Value getGameState(int id);
     virtual void setGameState(const Value& state, int id);
     bool hasTag(const std::string& tag) const;
+    // Features that introduce themselves once, by their numbers 0 to 31.
+    int getOnboardingFeature() const;
+    void setOnboardingFeature(int features);
+    bool isFeatureOnboarded(int feature) const;
+    void setFeatureOnboarded(int feature);
 
     // -- Coins, experience and levels (Credits.cpp). Coins that are not a machine's own play change
     // only here; the source says what for.
