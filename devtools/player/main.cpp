@@ -122,12 +122,23 @@ bool measure(Machine& machine, const Options& options)
         || (result.share * 100 >= options.within[0] && result.share * 100 <= options.within[1]);
 }
 
+// Those of its bonus machines, too, which are definitions inside the definition.
+std::vector<std::string> allMistakes(const ValueMap& definition)
+{
+    auto mistakes = definitionMistakes(definition);
+    for (const auto& [name, bonus] : definition)
+        if (name.starts_with("bonus") && bonus.asMap().count("reels"))
+            for (const std::string& mistake : definitionMistakes(bonus.asMap()))
+                mistakes.push_back(name + ": " + mistake);
+    return mistakes;
+}
+
 bool play(const std::string& file, const Options& options)
 {
     if (options.files.size() > 1)
         std::printf("%s: ", file.substr(file.rfind('/') + 1).c_str());
     const ValueMap definition = loadDefinition(file);
-    const auto mistakes = definitionMistakes(definition);
+    const auto mistakes = allMistakes(definition);
     for (const std::string& mistake : mistakes)
         std::printf("%s\n", mistake.c_str());
     Machine machine(definition, options.seed);

@@ -3,6 +3,7 @@
 #include <bitset>
 #include <cstddef>
 #include <cstdint>
+#include <initializer_list>
 #include <stdexcept>
 #include <utility>
 
@@ -22,6 +23,14 @@ void setBit(std::bitset<size>& bits, std::size_t bit)
     if (bit >= size)
         throw std::out_of_range("bitset set argument out of range");
     bits[bit] = true;
+}
+
+inline SymbolSet mkSymbolSet(std::initializer_list<std::size_t> symbols)
+{
+    SymbolSet set;
+    for (const std::size_t symbol : symbols)
+        setBit(set, symbol);
+    return set;
 }
 
 template<std::size_t size>

@@ -34,11 +34,10 @@ void PayLine::prepare(const Window& window, const ShownSymbols& shown)
 {
     if (!laidOut || laidOutFor != window.mask())
         layOut(window);
-    // Bytes may alias anything: with the pointers at hand the loop doesn't read them anew.
+    // Bytes may alias anything: a pointer of its own spares the loop reading the list's anew.
     std::uint8_t* symbol = shownSymbols.data();
-    for (const std::uint8_t* cell = cellNumbers.data(), *end = cell + cellNumbers.size();
-         cell != end; ++cell)
-        *symbol++ = shown[*cell];
+    for (const std::uint8_t cell : cellNumbers)
+        *symbol++ = shown[cell];
 }
 
 void PayLine::prepare(const std::vector<const Window*>& windows)

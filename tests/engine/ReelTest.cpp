@@ -62,6 +62,7 @@ TEST_F(WindowTest, ListsItsCellsColumnByColumn)
     EXPECT_EQ(window.matchingAt({1, 2}), CellSet(1 << 11));
     EXPECT_FALSE(Window(8, 10, reels).maskedWindow());
     EXPECT_THROW(window.matchingAt({0, 16}), std::out_of_range);
+    EXPECT_THROW(mkSymbolSet({1, 256}), std::out_of_range);
 }
 
 TEST_F(WindowTest, AMaskHidesCells)
