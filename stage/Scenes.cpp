@@ -87,16 +87,18 @@ void Scenes::popToFirst()
     setNext(getTop(), true);
 }
 
-// Its incoming scene takes its place, and is shown unless something newer is.
-void Scenes::endTransition(Transition* transition)
+// Its incoming scene takes its place, and is shown unless something newer is. False when the
+// transition has been overtaken.
+bool Scenes::endTransition(Transition* transition)
 {
     const auto place = std::find(stack.begin(), stack.end(), transition);
     if (place == stack.end())
-        return;
+        return false;
     const bool isTop = place + 1 == stack.end();
     leaving.push_back(std::exchange(*place, transition->incoming));
     if (isTop)
         setNext(getTop(), true);
+    return true;
 }
 
 void Scenes::setNotificationNode(Node* node)

@@ -57,7 +57,7 @@ private:
     bool holds(const Scene* scene) const;
     void take();
     void settleTransition();
-    void endTransition(Transition* transition);
+    bool endTransition(Transition* transition);
     void setNext(Scene* scene, bool cleansUpLeaving);
 
     std::vector<Ref<Scene>> stack;

@@ -34,10 +34,8 @@ void Transition::hideOutgoingShowIncoming()
 // The change comes with that of the frame.
 void Transition::finish()
 {
-    if (finished)
-        return;
-    finished = true;
-    scenes().endTransition(this);
+    if (!finished)
+        finished = scenes().endTransition(this);
 }
 
 void Transition::onLeft()

@@ -187,6 +187,22 @@ TEST_F(ScenesTest, AnOvertakenTransitionLeavesNothingHalfShown)
     EXPECT_TRUE(lobby->isVisible());
 }
 
+// Its time may run out while the next transition is on its way.
+TEST_F(ScenesTest, ATransitionOvertakenByAnotherOneStillSeesItsScenesOff)
+{
+    const Ref<Scene> lobby = told("lobby");
+    scenes().replace(create<FadeTransition>(0.25f, lobby.get()));
+    frame();
+    const Ref<Scene> game = told("game");
+    scenes().replace(create<FadeTransition>(4.0f, game.get()));
+    log.clear();
+    frames(10, 1);
+    EXPECT_THAT(log,
+                ElementsAre("game enters", "lobby leaves", "lobby has left", "game has entered"));
+    EXPECT_EQ(scenes().getRunning(), game.get());
+    EXPECT_TRUE(events().isEnabled());
+}
+
 TEST_F(ScenesTest, AFadeShowsTheOldSceneFirstAndThenTheNewOne)
 {
     auto* next = create<Scene>();

@@ -120,10 +120,11 @@ TEST_F(ButtonsTest, OnlyItsAreaCountsAndOnlyWhileAllAboveItIsVisible)
 
 TEST_F(ButtonsTest, TransparentPixelsMayLetAFingerThrough)
 {
-    stage::Image image{64, 64, std::vector<std::uint8_t>(64 * 64 * 4, 255)};
-    for (int y = 0; y < 64; ++y)
-        for (int x = 0; x < 20; ++x)
-            image.pixels[static_cast<std::size_t>(y * 64 + x) * 4 + 3] = 10;
+    // Two pixels for a point: the left half of the button is nearly clear.
+    stage::Image image{128, 128, std::vector<std::uint8_t>(128 * 128 * 4, 255)};
+    for (int y = 0; y < 128; ++y)
+        for (int x = 0; x < 40; ++x)
+            image.pixels[static_cast<std::size_t>(y * 128 + x) * 4 + 3] = 10;
     sheet = create<stage::Texture>(std::move(image));
     button->setFrames(ButtonSprite::Frames(3, frameOf("half", 0)));
     button->alphaHitThreshold = 128;
