@@ -6,12 +6,14 @@
 #include "shell/CommonScene.h"
 #include "shell/LoadingSprite.h"
 #include "shell/VideoStillScene.h"
+#include "slot/catalogue/TitleFactory.h"
 #include "slot/scenes/ZDAgeSelectorScene.h"
+#include "slot/scenes/ZDMainScene.h"
 #include "stage/Sprite.h"
 
 namespace {
 
-// Stands where the lobby will be.
+// Stands where the lobby will be, and opens the machine that was played last or the first one.
 class LoadingLobby: public CommonScene {
 public:
     bool init() override
@@ -23,6 +25,15 @@ public:
         return true;
     }
     int sceneKindMask() const override { return lobbyKind; }
+    void onEntered() override
+    {
+        CommonScene::onEntered();
+        auto& game = ZumoraDovelGame::getInstance();
+        int id = game.getLastGamePlayed();
+        while (!titleFactoryFor(game.gameClass(id)))
+            id = (id + 1) % ZumoraGame::noGame;
+        game.changeToGame(id);
+    }
 };
 
 // What a gift's dialog does when it closes.
@@ -38,7 +49,7 @@ namespace screens {
 
 stage::Scene* makeLobby() { return stage::create<LoadingLobby>(); }
 
-stage::Scene* makeMachine(int) { return nullptr; }
+stage::Scene* makeMachine(int game) { return stage::create<ZDMainScene>(game); }
 
 stage::Scene* makeAgeGate(std::function<void()> adult)
 {

@@ -5,6 +5,8 @@
 #include <optional>
 
 class Slot;
+class ZDMainScene;
+class ZDReelsNode;
 struct JackpotInfo;
 
 // The promoted title of these days.
@@ -38,6 +40,9 @@ public:
     int gameForShortName(const std::string& shortName) override;
     std::string gameClass(int id) override;
     std::string currentGameTitle() override;
+    // The reels of a title for the scene that is to show them; null when there are none that can be
+    // played.
+    ZDReelsNode* createGameNode(int id, ZDMainScene* scene);
 
     // What the lobby shows (GameLists.cpp).
     bool gameIsUnderMaintenance(int id);

@@ -23,12 +23,6 @@ Label* placed(Label* label, Vec2 position, Vec2 anchor, Color color)
     return label;
 }
 
-// Drawn fonts hold the pixels of a picture: their size on the screen depends on its density.
-float displayScale(float scale)
-{
-    return view().getContentScaleFactor() * scale * pick(1.0f, 0.5f);
-}
-
 NumericLabelSprite* added(NumericLabelSprite* label, Node* parent,
                           NumericLabelSprite::Selector selector, Vec2 position)
 {
@@ -120,6 +114,11 @@ Label* LabelAt(Node* parent, const std::string& text, const std::string& font, V
 Label* LabelAt(Node* parent, const std::string& font, Vec2 position, Vec2 anchor, Color color)
 {
     return LabelAt(parent, "", font, position, anchor, color);
+}
+
+float displayScale(float scale)
+{
+    return view().getContentScaleFactor() * scale * pick(1.0f, 0.5f);
 }
 
 Label* DigitalLabelAt(Node* parent, const std::string& font, Vec2 position, int digits,

@@ -53,6 +53,8 @@ stage::Label* LabelAt(stage::Node* parent, const std::string& text, const std::s
                       stage::Vec2 position, stage::Vec2 anchor, stage::Color color);
 stage::Label* LabelAt(stage::Node* parent, const std::string& font, stage::Vec2 position,
                       stage::Vec2 anchor, stage::Color color);
+// The fonts of displays hold the pixels of a picture: what to scale them by on this device.
+float displayScale(float scale);
 // A display whose unlit segments glimmer behind the text: the label returned gets the texts. At
 // most 9 digits.
 stage::Label* DigitalLabelAt(stage::Node* parent, const std::string& font, stage::Vec2 position,

@@ -14,6 +14,11 @@ using CellSet = std::bitset<80>;
 // The column and the row of a cell, both from 0.
 using Cell = std::pair<char, char>;
 
+constexpr Cell cellAt(int column, int row)
+{
+    return {static_cast<char>(column), static_cast<char>(row)};
+}
+
 // A set of symbol ids. Id 0 means no symbol.
 using SymbolSet = std::bitset<256>;
 

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "stage/Counted.h"
+
+#include <functional>
+#include <string>
+
+class ZDMainScene;
+class ZDReelsNode;
+
+// Builds the reels of a title for a scene. Null when the title can't be played.
+using TitleFactory = std::function<ZDReelsNode*(int gameId, ZDMainScene* scene)>;
+
+template<class Reels>
+TitleFactory instanceCreator()
+{
+    return [](int gameId, ZDMainScene* scene) -> ZDReelsNode* {
+        return stage::create<Reels>(gameId, scene);
+    };
+}
+
+// The catalogue knows each title by the name of its reels' class. Whoever writes a title makes it
+// known while the library is being loaded:
+//
+//     const bool known = registerTitle("ZDClassicReelsNode",
+//     instanceCreator<ZDClassicReelsNode>());
+bool registerTitle(const std::string& reelsClass, TitleFactory factory);
+// Empty when nobody has written that title yet.
+TitleFactory titleFactoryFor(const std::string& reelsClass);

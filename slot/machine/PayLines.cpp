@@ -1,0 +1,51 @@
+// The lines over a machine with three reels.
+
+#include "slot/machine/ZDPayLine.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "ui/Layout.h"
+
+#include <algorithm>
+
+namespace {
+
+// As parts of the reels' area, from its bottom left corner.
+const std::vector<stage::Vec2> linePoints[] = {
+    {{0, 0.5f}, {1, 0.5f}},
+    {{0, 0.8f}, {1, 0.8f}},
+    {{0, 0.2f}, {1, 0.2f}},
+    {{0, 0.95f}, {1, 0.05f}},
+    {{0, 0.05f}, {1, 0.95f}},
+    {{0, 0.95f}, {0.15f, 0.95f}, {0.5f, 0.52f}, {0.85f, 0.95f}, {1, 0.95f}},
+    {{0, 0.05f}, {0.15f, 0.05f}, {0.5f, 0.48f}, {0.85f, 0.05f}, {1, 0.05f}},
+    {{0, 0.55f}, {0.15f, 0.55f}, {0.5f, 0.95f}, {0.85f, 0.55f}, {1, 0.55f}},
+    {{0, 0.45f}, {0.15f, 0.45f}, {0.5f, 0.05f}, {0.85f, 0.45f}, {1, 0.45f}},
+};
+constexpr int allLines = 9;
+constexpr int straightLines = 5;
+
+int linesDrawnFor(int count)
+{
+    if (count < 2 || count > allLines)
+        return 0;
+    return count <= 3 ? 3 : count <= straightLines ? straightLines : allLines;
+}
+
+}
+
+void ZDReelsNode::mkPayLines()
+{
+    const int drawn = linesDrawnFor(lineCount);
+    const stage::Vec2 corner{reelsX, reelsBaseY + pick(9.0f, 4.0f)};
+    for (int line = 0; line < drawn; ++line) {
+        std::vector<stage::Vec2> points;
+        for (const stage::Vec2 point : linePoints[line])
+            points.push_back(
+                corner
+                + stage::Vec2(point.x * reelsAreaSize.width, point.y * reelsAreaSize.height));
+        // Nine lines share the two sides.
+        const bool atStart = drawn < allLines || line < straightLines;
+        const bool atEnd = drawn < allLines || line >= straightLines;
+        payLines.emplace_back(this, frameSheet.get(), line, points, atStart, atEnd,
+                              stage::Color::green);
+    }
+}

@@ -1,0 +1,221 @@
+// What was won: line after line, counted up, and a celebration when it is much.
+
+#include "game/ZumoraDovelGame.h"
+#include "shell/Dialog.h"
+#include "slot/engine/Game.h"
+#include "slot/engine/MatchedPrizeTable.h"
+#include "slot/engine/PayLine.h"
+#include "slot/engine/PrizeAction.h"
+#include "slot/engine/Slot.h"
+#include "slot/machine/ZDPayLine.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "slot/scenes/ZDMainScene.h"
+#include "stage/Actions.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float lineTime = 0.5f; // that a winning line is lit, or that the player waits without one
+constexpr int bigWinRatio = 21; // to the total bet
+constexpr float longestBigWinDelay = 5;
+
+}
+
+void ZDReelsNode::showPrizes()
+{
+    if (std::exchange(jackpotWon, false))
+        ZumoraDovelGame::getInstance().payJackpot(slot->totalBet());
+    playing = false;
+    doShowPrizes();
+}
+
+void ZDReelsNode::doShowPrizes()
+{
+    stopSpinSound();
+    stopShowingPrizes();
+    gatherMatchedPaylines();
+    Actions actions;
+    gatherMatchedPrizesActions(actions);
+    prizeSequence = stage::sequence(actions);
+    runAction(prizeSequence.get());
+
+    const std::int64_t won = slot->wonCredits();
+    const float countUp = getWinTuneDuration(won, slot->totalBet());
+    if (wonBigWin())
+        showBigWinDialog(won, countUp);
+    postCallback([this, countUp] { updateWinAndCredits(countUp); }, getUpdateWinDelay());
+    playEnd();
+    ZumoraDovelGame::getInstance().reportWin(won);
+}
+
+void ZDReelsNode::gatherMatchedPaylines()
+{
+    matchedPaylines.reset();
+    const auto& sets = slot->payTable()->prizeSets();
+    const int lines = sets.empty() ? 0 : static_cast<int>(sets.front().lines.size());
+    for (const MatchedPrize* prize : sortMatchedPaylines(slot->getMatchedPrizes()->prizes())) {
+        const int line = prize->payLine->index();
+        if (line >= lines && !includeInMatchedPaylines(prize))
+            continue;
+        std::vector<Cell> cells;
+        slot->window().coordsFor(prize->cells, cells);
+        matchedPaylines.addMatching(line, cells);
+    }
+}
+
+std::vector<MatchedPrize*>
+ZDReelsNode::sortMatchedPaylines(const std::vector<MatchedPrize*>& prizes)
+{
+    return prizes;
+}
+
+void ZDReelsNode::gatherMatchedPrizesActions(Actions& actions)
+{
+    if (matchedPaylines.empty())
+        actions.push_back(stage::wait(lineTime));
+    for (; !matchedPaylines.isOver(); matchedPaylines.next())
+        actions.push_back(getMatchedPrizeAction(matchedPaylines.current()));
+    actions.push_back(stage::call([this] { showPrizesFinished(); }));
+}
+
+stage::FiniteTimeAction* ZDReelsNode::getMatchedPrizeAction(const MatchedPaylines::MP& line)
+{
+    if (!mustShowPaylineCircles())
+        return getMatchedActionForOneLine(line);
+    const auto light = [this, index = line.line] { showPayLineFilled(index); };
+    return stage::sequence({stage::call(light), stage::wait(lineTime)});
+}
+
+stage::FiniteTimeAction* ZDReelsNode::getMatchedActionForOneLine(const MatchedPaylines::MP& line)
+{
+    Actions cells;
+    for (const auto& [reel, row] : line.cells)
+        cells.push_back(stage::on(symbolSpriteAt(reel, row), getMatchAction(reel, row)));
+    return stage::together(cells);
+}
+
+void ZDReelsNode::showPrizesFinished() { autospin(); }
+
+void ZDReelsNode::stopShowingPrizes()
+{
+    if (const auto running = std::exchange(prizeSequence, nullptr))
+        stopAction(running.get());
+    for (int reel = 0; reel < visualWindowWidth(); ++reel)
+        for (int row = 0; row <= visualWindowHeight(); ++row)
+            if (getSymbolNodeAt(reel, row)) {
+                stopAction(getMatchAction(reel, row));
+                symbolSpriteAt(reel, row)->setScale(1);
+            }
+}
+
+void ZDReelsNode::playEnd() { scene->playEnd(); }
+
+bool ZDReelsNode::wonBigWin()
+{
+    const int bet = slot->totalBet();
+    return bet > 0
+        && static_cast<double>(slot->wonCredits()) / bet >= static_cast<double>(bigWinRatio);
+}
+
+void ZDReelsNode::showBigWinDialog(long long, float) {}
+
+float ZDReelsNode::getBigWinDelay()
+{
+    return prizeSequence ? std::min(prizeSequence->getDuration(), longestBigWinDelay) : 0;
+}
+
+void ZDReelsNode::updateWinAndCredits(float seconds) const
+{
+    scene->updateWinLabelWithDuration(seconds);
+    scene->updateCreditsWithDuration(seconds);
+}
+
+long long ZDReelsNode::visualWonCredits() const { return slot->wonCredits(); }
+
+int ZDReelsNode::visualTotalCredits() const { return slot->totalBet(); }
+
+float ZDReelsNode::getWinTuneDuration(long long won, int totalBet)
+{
+    if (won == 0)
+        return 0;
+    const long long ratio = totalBet ? won / totalBet : 0;
+    return ratio < 5 ? 2.0f : ratio < bigWinRatio ? 4.0f : 8.0f;
+}
+
+ValueMap ZDReelsNode::lastGameRecall() const
+{
+    const Outcome& outcome = slot->outcome();
+    std::string symbols;
+    for (int reel = 0; reel < slot->window().width(); ++reel)
+        for (int row = 0; row < slot->window().height(); ++row)
+            symbols += std::to_string(slot->window().symbolAt(reel, row)) + " ";
+    ValueList prizes;
+    for (const MatchedPrize* prize : slot->getMatchedPrizes()->prizes())
+        if (const std::string message = winMessageFor(prize); !message.empty())
+            prizes.emplace_back(message);
+    return {{"Credits", static_cast<double>(slot->game().credits())},
+            {"Bet", outcome.bet},
+            {"Won", static_cast<double>(outcome.won)},
+            {"GoToBonus", outcome.bonus},
+            {"Symbols", symbols},
+            {"Prizes", prizes},
+            {"Game", shortCode}};
+}
+
+std::string ZDReelsNode::winMessageFor(const MatchedPrize* prize) const
+{
+    const std::string value = std::to_string(prize->action->value(*slot));
+    switch (prize->action->kind()) {
+    case PrizeAction::Credits:
+        return "Line " + std::to_string(prize->payLine->index() + 1) + " wins " + value
+            + (prize->multiplier > 1 ? "x" + std::to_string(prize->multiplier) : "");
+    case PrizeAction::FreeSpins: return "Scatter wins " + value + " free games";
+    case PrizeAction::Bonus: return "Go to bonus " + value;
+    default: return {};
+    }
+}
+
+// --- the lines over the reels
+
+bool ZDReelsNode::hasSeveralPayLines() const { return payLines.size() >= 2; }
+
+void ZDReelsNode::showAllPayLines()
+{
+    if (hasSeveralPayLines())
+        for (ZDPayLine& line : payLines)
+            line.showEmpty();
+}
+
+void ZDReelsNode::hideAllPayLines()
+{
+    if (hasSeveralPayLines())
+        for (ZDPayLine& line : payLines)
+            line.hide();
+}
+
+void ZDReelsNode::hidePayLinesWithFade(float seconds)
+{
+    if (hasSeveralPayLines())
+        for (ZDPayLine& line : payLines)
+            line.hideWithFade(seconds);
+}
+
+void ZDReelsNode::showPayLinesWithFade(float seconds)
+{
+    if (hasSeveralPayLines())
+        for (ZDPayLine& line : payLines)
+            line.showWithFade(seconds);
+}
+
+void ZDReelsNode::showAllPayLinesFilled()
+{
+    for (ZDPayLine& line : payLines)
+        line.showFilled();
+}
+
+void ZDReelsNode::showPayLineFilled(int line)
+{
+    if (line >= 0 && line < static_cast<int>(payLines.size()))
+        payLines[line].showFilled();
+}

@@ -1,0 +1,192 @@
+#include "slot/scenes/ZDMainScene.h"
+
+#include "game/ZumoraDovelGame.h"
+#include "platform/android/CurrentDevice.h"
+#include "slot/engine/Game.h"
+#include "slot/engine/Slot.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "slot/scenes/DigitalLabel.h"
+#include "stage/Sprite.h"
+#include "ui/AssetNames.h"
+#include "ui/Boxes.h"
+#include "ui/ButtonSprite.h"
+#include "ui/Images.h"
+#include "ui/Layout.h"
+
+namespace {
+
+constexpr int backgroundZ = -2;
+constexpr int reelsZ = -1;
+
+}
+
+ZDMainScene::ZDMainScene() = default;
+ZDMainScene::~ZDMainScene() = default;
+
+bool ZDMainScene::init(int gameId)
+{
+    if (!GameScene::init())
+        return false;
+    contentNode()->setName("Content Layer");
+    setName("ZDMainScene");
+    setSceneName("ZDMainScene");
+    mkBackground();
+    const float bottomHeight = mkBottomBar();
+    const stage::Size layout = layoutSize();
+    playArea = {0, bottomHeight, layout.width, layout.height - bottomHeight};
+    if (!changeToGame(gameId))
+        return false;
+    setBackBtnHandler([this] {
+        if (mayLeave() && !ZumoraGame::getInstance().newPlayer)
+            ZumoraDovelGame::getInstance().showMainScene();
+    });
+    enableButtons(true);
+    return true;
+}
+
+void ZDMainScene::mkBackground()
+{
+    const stage::Size layout = layoutSize();
+    const auto addHall = [&](const char* file, float x, float anchorX) {
+        if (stage::Sprite* const half = createSprite(HDname(file))) {
+            half->setAnchorPoint({anchorX, 0.5f});
+            half->setPosition(x, layout.height / 2);
+            addChild(half, backgroundZ);
+        }
+    };
+    addHall("zd_s_casinobackgroundl.jpg", -sideMargin(), 0);
+    addHall("zd_s_casinobackgroundr.jpg", layout.width + sideMargin(), 1);
+
+    machineWidth = pick(1024.0f, 480.0f);
+    TextureManager* const sheet = TextureManager::textureManagerWithAsset("zd_t_ibar_and_buttons");
+    addChild(sheet->getBatchNode());
+    const stage::Vec2 topCenter{layout.width / 2, layout.height / pick(1.0f, 0.9333333f)};
+    mkBoxWithSides(sheet, topCenter, machineWidth, "zd_s_machinec.png", "zd_s_machinel.png", true);
+    const float inside = 0.9f * machineWidth;
+    machineArea = {(layout.width - inside) / 2, 0, inside, layout.height};
+}
+
+bool ZDMainScene::changeToGame(int gameId)
+{
+    reels = ZumoraDovelGame::getInstance().createGameNode(gameId, this);
+    if (!reels)
+        return false;
+    reels->setAnchorPoint({0, 0});
+    reels->setPosition(layoutSize().width / 2 - machineWidth / 2 - pick(3.0f, 1.5f),
+                       pick(138.0f, 57.96f));
+    reels->drawWithTournament();
+    addChild(reels->getBackground(), backgroundZ);
+    addChild(reels, reelsZ);
+
+    ValueMap change{{"game", gameId}};
+    CurrentDevice::forceDispatchEvent("ZD_GAME_CHANGED_NOTIFICATION", &change);
+    refresh();
+    return true;
+}
+
+bool ZDMainScene::mayLeave() const { return helpBtn->isEnabled() && reels->mayBeLeft(); }
+
+// --- during a play
+
+void ZDMainScene::playBegin()
+{
+    stopLabelsRamp();
+    enableButtons(false);
+    spinBtn->setVisible(false);
+    enableAndMakePlayItem(reels->isAutoplayActive() ? stopAutoplayBtn : stopBtn);
+}
+
+void ZDMainScene::playEnd()
+{
+    enableAndMakePlayItem(spinBtn);
+    if (reels->isAutoplayActive())
+        return;
+    enableButtons(true);
+    for (ButtonSprite* button : {stopAutoplayBtn, stopBtn}) {
+        button->setEnable(false);
+        button->setVisible(false);
+    }
+}
+
+void ZDMainScene::enableButtons(bool on)
+{
+    for (ButtonSprite* button : {helpBtn, maxBetBtn, spinBtn})
+        button->setEnable(on);
+    refresh();
+}
+
+void ZDMainScene::enableAndMakePlayItem(ButtonSprite* button)
+{
+    button->setEnable(true);
+    button->setVisible(true);
+}
+
+bool ZDMainScene::isSpinButtonEnabled() const
+{
+    return readyToSpin() && spinBtn->getState() != ButtonSprite::Pressed;
+}
+
+bool ZDMainScene::readyToSpin() const { return spinBtn->isEnabled(); }
+
+bool ZDMainScene::freeGamesAvailable() const { return reels->getSlot()->outcome().freeSpins > 0; }
+
+// --- the displays
+
+void ZDMainScene::updateWinLabel() { winLabel->update(); }
+
+void ZDMainScene::updateWinLabelWithDuration(float seconds)
+{
+    winLabel->stopAllActions();
+    winLabel->updateWithDuration(seconds);
+}
+
+void ZDMainScene::updateWinLabelWithValue(std::int64_t value)
+{
+    winLabel->stopAllActions();
+    winLabel->setValue(value);
+}
+
+void ZDMainScene::updateTotalBetLabel() { totalBetLabel->update(); }
+
+void ZDMainScene::stopLabelsRamp()
+{
+    winLabel->update();
+    winLabel->stop();
+}
+
+void ZDMainScene::hideWinText() { winText->setVisible(false); }
+
+void ZDMainScene::refresh()
+{
+    updateTotalBetLabel();
+    updateBetButtons();
+}
+
+void ZDMainScene::updateBetButtons()
+{
+    const Game& bank = Game::sharedGame();
+    betDownBtn->setEnable(bank.betIndex() > 0);
+    betUpBtn->setEnable(bank.betIndex() + 1 < static_cast<int>(bank.betSequence().size()));
+}
+
+// The coins stand in the bar at the top.
+void ZDMainScene::updateCredits() {}
+void ZDMainScene::updateCreditsWithValue(std::int64_t) {}
+void ZDMainScene::updateCreditsWithDuration(float) {}
+void ZDMainScene::buyCoins() {}
+
+// --- what the displays and the reels ask
+
+void ZDMainScene::setBetPerLine(int bet)
+{
+    reels->getSlot()->game().setBetPerLine(bet);
+    refresh();
+}
+
+int ZDMainScene::totalBet() const { return reels ? reels->visualTotalCredits() : 0; }
+
+std::int64_t ZDMainScene::wonCredits() const { return reels ? reels->visualWonCredits() : 0; }
+
+int ZDMainScene::betPerLine() const { return reels ? reels->getSlot()->betPerLine() : 0; }
+
+std::int64_t ZDMainScene::credits() const { return Game::sharedGame().credits(); }

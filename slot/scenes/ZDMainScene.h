@@ -1,0 +1,107 @@
+#pragma once
+
+#include "shell/CommonScene.h"
+
+#include <cstdint>
+
+class ButtonSprite;
+class NumericDigitalLabel;
+class TextureManager;
+class ZDReelsNode;
+
+// The screen in which one machine is played: the casino behind it, the machine's reels, and the
+// bars with their buttons and displays. Another machine has a scene of its own.
+//
+// The reels and the scene know each other: the scene's buttons play the reels (BottomBar.cpp), and
+// the reels say what the displays and buttons show.
+class ZDMainScene: public GameScene {
+public:
+    ZDMainScene();
+    ~ZDMainScene() override;
+    using GameScene::init;
+    // False when the machine can't be played.
+    bool init(int gameId);
+
+    // -- During a play.
+    void playBegin();
+    void playEnd();
+    void enableButtons(bool on);
+    void enableAndMakePlayItem(ButtonSprite* button);
+    bool isSpinButtonEnabled() const; // and no finger holds it
+    bool readyToSpin() const;
+    bool freeGamesAvailable() const;
+
+    // -- The displays. Values that come from the reels or the game roll; given ones show at once.
+    void updateWinLabel();
+    void updateWinLabelWithDuration(float seconds);
+    void updateWinLabelWithValue(std::int64_t value);
+    void updateTotalBetLabel();
+    void updateCredits();
+    void updateCreditsWithValue(std::int64_t value);
+    void updateCreditsWithDuration(float seconds);
+    void stopLabelsRamp();
+    void hideWinText();
+    void refresh();
+
+    // -- What the displays and the reels ask.
+    void setBetPerLine(int bet);
+    int totalBet() const;
+    std::int64_t wonCredits() const;
+    int betPerLine() const;
+    std::int64_t credits() const;
+    void buyCoins();
+
+    ZDReelsNode* reelsNode() const { return reels; }
+    stage::Node* bottomBar() const { return bar; }
+    ButtonSprite* spinButton() const { return spinBtn; }
+    ButtonSprite* stopButton() const { return stopBtn; }
+    ButtonSprite* betIncButton() const { return betUpBtn; }
+    ButtonSprite* betDecButton() const { return betDownBtn; }
+    ButtonSprite* helpButton() const { return helpBtn; }
+    // Between the bars, and inside the machine's frame.
+    const stage::Rect& getPlayArea() const { return playArea; }
+    const stage::Rect& getMachineArea() const { return machineArea; }
+
+    // -- The buttons of the bottom bar (BottomBar.cpp).
+    void spinClicked();
+    void activateAutoplay();
+    void stopClicked();
+    void stopAutoplayClicked();
+    void endAutoplay();
+    void betDown();
+    void betUp();
+    void maxBetClicked();
+    void helpClicked();
+
+    // Whether the player may go back to the lobby now.
+    bool mayLeave() const;
+
+private:
+    void mkBackground();
+    float mkBottomBar();
+    void mkBetWindow();
+    void mkWinWindow();
+    void mkPlayButtons();
+    bool changeToGame(int gameId);
+    void updateBetButtons();
+    void betStepped();
+
+    stage::Rect playArea;
+    stage::Rect machineArea;
+    float machineWidth = 0;
+
+    stage::Ref<TextureManager> barSheet;
+    // All of these are children.
+    stage::Node* bar = nullptr;
+    ZDReelsNode* reels = nullptr;
+    ButtonSprite* helpBtn = nullptr;
+    ButtonSprite* maxBetBtn = nullptr;
+    ButtonSprite* spinBtn = nullptr;
+    ButtonSprite* stopBtn = nullptr;
+    ButtonSprite* stopAutoplayBtn = nullptr;
+    ButtonSprite* betUpBtn = nullptr;
+    ButtonSprite* betDownBtn = nullptr;
+    NumericDigitalLabel* totalBetLabel = nullptr;
+    NumericDigitalLabel* winLabel = nullptr;
+    stage::Node* winText = nullptr;
+};
