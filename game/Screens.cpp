@@ -28,6 +28,12 @@ public:
     void onEntered() override
     {
         CommonScene::onEntered();
+        postCallback([] { openMachine(); }, 0.5f);
+    }
+
+private:
+    static void openMachine()
+    {
         auto& game = ZumoraDovelGame::getInstance();
         int id = game.getLastGamePlayed();
         while (!titleFactoryFor(game.gameClass(id)))
