@@ -149,6 +149,7 @@ TEST_F(ServiceDialogs, AnAccountIsDeletedOnlyAfterTwoDaysToThink)
     now += 3 * 86400;
     EXPECT_EQ(chooseDeletion(1), "Delete account");
     EXPECT_EQ(alerts.top().title, "Account deleted");
+    alerts.press(0);
     setClock({});
 }
 
