@@ -1,6 +1,6 @@
 """A machine of every kind that the slot engine knows, for whoever writes the next definition.
 
-Each gives back from 90 to 94% of the bets; `player --exact --plays 0 build/content/lines-math.plist` works it out.
+Each gives back from 90 to 94% of the bets; `player --plays 0 --exact build/content/lines-math.plist` works it out.
 """
 
 from make.design import plist

@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr std::int64_t endlessCredits = std::int64_t(1) << 60;
-
 // What one play wins on average, by every stop of the reels.
 struct Expectation {
     double won = 0;
@@ -19,7 +17,13 @@ struct Expectation {
 
 class StopByStop {
 public:
-    StopByStop(Machine& machine, Slot& slot): machine(machine), slot(slot) {}
+    StopByStop(Machine& machine, Slot& slot)
+        : machine(machine), slot(slot), cascading(dynamic_cast<CascadingSlot*>(&slot))
+    {
+        // The last cascade may have left its gaps in the reels.
+        if (cascading)
+            cascading->restoreReels(false);
+    }
 
     // The average with everything that follows from a play; nothing when that can't be told.
     std::optional<Expectation> average(double mostStops)
@@ -51,7 +55,6 @@ public:
 private:
     void play(const std::vector<int>& stops)
     {
-        auto* cascading = dynamic_cast<CascadingSlot*>(&slot);
         slot.clearFreeSpins();
         slot.addFreeSpins(1);
         slot.forceReelPosition(stops);
@@ -90,6 +93,7 @@ private:
 
     Machine& machine;
     Slot& slot;
+    CascadingSlot* cascading;
     Expectation sum;
     double weights = 0;
     bool known = true;
@@ -99,17 +103,18 @@ private:
 
 }
 
-Return measuredReturn(Machine& machine, long rounds)
+Return measuredReturn(Machine& machine, long rounds, const Machine::Watch& watch)
 {
-    machine.game().addCredits(endlessCredits - machine.game().credits());
-    if (!machine.slot().hasEnoughToSpin())
-        throw std::runtime_error("no player can afford the bet");
     const double bet = machine.slot().totalBet();
     double sum = 0;
     double squares = 0;
     long hits = 0;
     for (long i = 0; i < rounds; i++) {
-        const double back = static_cast<double>(machine.playRound([](Slot&) {})) / bet;
+        if (!machine.slot().hasEnoughToSpin())
+            machine.game().addCredits(std::int64_t(1000) * machine.slot().totalBet());
+        if (!machine.slot().hasEnoughToSpin())
+            throw std::runtime_error("no player can afford the bet");
+        const double back = static_cast<double>(machine.playRound(watch)) / bet;
         sum += back;
         squares += back * back;
         hits += back > 0;
@@ -122,7 +127,6 @@ Return measuredReturn(Machine& machine, long rounds)
 
 std::optional<Return> exactReturn(Machine& machine, double mostStops)
 {
-    machine.game().addCredits(endlessCredits - machine.game().credits());
     if (machine.mutates())
         return std::nullopt;
     const auto average = StopByStop(machine, machine.slot()).average(mostStops);

@@ -13,8 +13,10 @@ struct Return {
     double hitRate = 0;
 };
 
-// Plays so many paid rounds. Throws std::runtime_error when the machine refuses to be played.
-Return measuredReturn(Machine& machine, long rounds);
+// Plays so many paid rounds; whoever runs out of credits is given more. Throws std::runtime_error
+// when no credits are enough.
+Return measuredReturn(
+    Machine& machine, long rounds, const Machine::Watch& watch = [](Slot&) {});
 
 // Goes through every stop of the reels, and nothing is left to chance. Nothing when there are more
 // than `mostStops`, or when the win depends on more than the stops.

@@ -90,7 +90,10 @@ TEST(Return, WeighsStopsAndFollowsCascades)
     ValueMap cascades = machine(10, {ValueMap{{"P", prize({"A", "B"}, {1, 1, 1})}}});
     cascades["cascading"] = ValueMap{{"bet", 1}, {"multipliers", "1,3"}};
     // After B comes A for three times its pay; after A comes J.
-    EXPECT_NEAR(exactShare(cascades), 0.1 * 1 + 0.1 * (1 + 3), 1e-9);
+    const double expected = 0.1 * 1 + 0.1 * (1 + 3);
+    Machine played(cascades, 0);
+    EXPECT_NEAR(measuredReturn(played, 100'000).share, expected, 0.02);
+    EXPECT_NEAR(exactReturn(played, 1e6)->share, expected, 1e-9);
 }
 
 TEST(Report, TellsAPlayInRowsPrizesAndCredits)
