@@ -1,5 +1,6 @@
 #include "host/Desktop.h"
 
+#include "base/Dates.h"
 #include "host/Script.h"
 #include "host/java/JavaSide.h"
 #include "platform/android/GameTurn.h"
@@ -186,6 +187,7 @@ void playScript(stage::Stage& stage, const Window& window, const DesktopOptions&
 {
     Script script = Script::parse(options.script);
     double time = 0;
+    setClock([&time, start = currentDate()] { return start + time; });
     bool ended = false;
     while (!ended && !script.isOver() && !stage.hasEnded()) {
         std::vector<std::string> pictures;
@@ -205,6 +207,7 @@ void playScript(stage::Stage& stage, const Window& window, const DesktopOptions&
         SDL_GL_SwapWindow(window.window);
         time += stage.getFrameInterval();
     }
+    setClock({});
 }
 
 // The game's own servers, "https://….localhost", all answer on this machine at one port.

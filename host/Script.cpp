@@ -1,5 +1,6 @@
 #include "host/Script.h"
 
+#include "platform/android/Jni.h"
 #include "stage/App.h"
 #include "stage/Events.h"
 #include "stage/View.h"
@@ -100,6 +101,16 @@ std::vector<Script::Step> readStep(const std::string& line)
     if (word == "type") {
         const std::string text = rest();
         return {{time, [text] { stage::view().insertText(text); }, {}, false}};
+    }
+    if (word == "answer") {
+        const auto button = static_cast<std::int32_t>(number());
+        return {{time,
+                 [button] {
+                     jni::callStatic("net/pellwyn/zumora/Script", "press", "(ILjava/lang/String;)V",
+                                     {button, ""});
+                 },
+                 {},
+                 false}};
     }
     if (word == "picture")
         return {{time, {}, rest(), false}};

@@ -12,6 +12,7 @@
 //   4    drag 100 90 300 90 0.5   it moves from one place to another
 //   5    key back                 "back", "enter", "backspace" or one character
 //   6    type Anna                into the field that has the keyboard
+//   7    answer 1                 presses a button of the phone's alert, the first being 0
 //   7    picture lobby            leaves lobby.png
 //   8    background / foreground  as if the player left the game and came back
 //   9    end
