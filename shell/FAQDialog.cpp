@@ -221,7 +221,17 @@ stage::Label* FAQDialog::addParagraph(const std::string& text)
 stage::Label* FAQDialog::addFootnote(const std::string& text, bool bold)
 {
     y -= metrics.lineHeight;
-    return addLine(fillTextGaps(text), bold, pick(16.0f, 14.0f), middle, {metrics.centerX, y});
+    stage::Label* label
+        = addLine(fillTextGaps(text), bold, pick(16.0f, 14.0f), middle, {metrics.centerX, y});
+    const stage::Size line = label->getContentSize();
+    if (line.width > metrics.textWidth) {
+        label->setAlignment(stage::TextAlign::Center);
+        label->setBox({metrics.textWidth, 0});
+        const float more = label->getContentSize().height - line.height;
+        label->setPositionY(y - more / 2);
+        y -= more;
+    }
+    return label;
 }
 
 stage::Label* FAQDialog::addHLine()

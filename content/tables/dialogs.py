@@ -12,11 +12,11 @@ HEAD = shade(((0, INK, 0.3), (0.9, INK, 0.3), (0.91, "#fff0b0", 0.95), (0.96, "#
 
 sheet("zd_t_general", {
     # The box, cut into a middle that is stretched and a left end that is mirrored.
-    "zd_s_dbasec.png": (16, 560, middle(BOX, 2)),
-    "zd_s_dbasel.png": (48, 560, cap(BOX, 2)),
-    "zd_s_dglow.png": (390, 262, halo(AZURE, 0.42)),
-    "zd_s_dtitlebasec.png": (16, 38, HEAD),
-    "zd_s_dtitlebasel.png": (90, 38, HEAD),
+    "zd_s_dbasec.png": (16, 560, middle(BOX, 2), 0.56),
+    "zd_s_dbasel.png": (48, 560, cap(BOX, 2), 0.56),
+    "zd_s_dglow.png": (390, 262, halo(AZURE, 0.42), 0.56),
+    "zd_s_dtitlebasec.png": (16, 38, HEAD, 0.56),
+    "zd_s_dtitlebasel.png": (90, 38, HEAD, 0.56),
     "zd_b_close_%s.png": (65, 65, disc(RED, rim_width=7) + sign(s.CROSS, "silver", outline=4).inset(0.27), (36.5, 36.5)),
     "zd_b_dok_%s.png": (264, 86, pill(GREEN), 0.56),
     "zd_b_dreturntogame_%s.png": (264, 86, pill("silver", "gold"), 0.56),
