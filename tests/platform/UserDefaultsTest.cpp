@@ -55,6 +55,22 @@ TEST_F(UserDefaultsTest, AnUnreadableFileIsKeptAsideBeforeItIsReplaced)
     EXPECT_EQ(propertylist::parse(readFile(file)).at("state.cfg").asInt(), 1);
 }
 
+TEST_F(UserDefaultsTest, ChangesThatBelongTogetherReachTheFileTogether)
+{
+    const auto written = [this] { return propertylist::parse(readFile(file)); };
+    {
+        const UserDefaultsTogether purchase;
+        userDefaults_SetValueForKey("coins", 5);
+        userDefaults_Synchronize();
+        {
+            const UserDefaultsTogether gift;
+            userDefaults_SetValueForKey("gift", 1);
+        }
+        EXPECT_TRUE(written().empty());
+    }
+    EXPECT_EQ(written(), (ValueMap{{"coins", 5}, {"gift", 1}}));
+}
+
 TEST_F(UserDefaultsTest, AFailedWriteIsTriedAgain)
 {
     std::filesystem::create_directories(file + "/in the way");

@@ -1,5 +1,6 @@
 #include "tests/support/App.h"
 
+#include "game/FBFileDownloader.h"
 #include "game/State.h"
 #include "game/ZumoraGame.h"
 #include "platform/android/UserDefaults.h"
@@ -28,6 +29,7 @@ void endApp()
     ZumoraGame::destroyInstance();
     Defaults::destroyInstance();
     GameDownloader::destroyInstance();
+    FBFileDownloader::destroyInstance();
     ApplicationShell::destroyInstance();
     AtlasTextureReader::forgetAll();
     forgetUserDefaults();

@@ -5,6 +5,7 @@
 #include "remote/Defaults.h"
 #include "shell/Config.h"
 #include "stage/Files.h"
+#include "stage/GameThread.h"
 
 InGame::InGame()
 {
@@ -22,6 +23,10 @@ void InGame::TearDown()
 void InGame::restart()
 {
     endApp();
+    stage::dropPostedWork();
+    scene = stage::create<stage::Scene>();
+    stage::scenes().run(scene);
+    frame();
     game = &ZumoraDovelGame::getInstance();
     game->createInstances();
     Defaults::getInstance().readDefaults();
