@@ -221,6 +221,7 @@ void ZumoraGame::registerTournamentFinishedCallbacks()
                             left + Defaults::getInstance().tournamentCheckResultsDelay(),
                             [this] { checkForWonTournaments(); });
     userDefaults_SetValueForKey(resultsKey, true);
+    userDefaults_Synchronize();
 }
 
 // The refresh goes on and gets a ticket for the next tournament.

@@ -4,6 +4,7 @@
 #include "game/State.h"
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
+#include "platform/android/Store.h"
 #include "platform/android/UserDefaults.h"
 #include "slot/engine/Game.h"
 #include "stage/Files.h"
@@ -38,6 +39,7 @@ protected:
     {
         turn([] {
             game().createInstances();
+            iaps_init(nullptr);
             game().run();
         });
         settleAll();
@@ -47,6 +49,7 @@ protected:
     {
         endApp();
         OnPhone::restart();
+        passTime(passed);
         stage::dropPostedWork();
         start();
     }
@@ -68,6 +71,7 @@ protected:
     void pass(int seconds)
     {
         now += seconds;
+        passed += seconds;
         passTime(seconds);
     }
 
@@ -84,6 +88,7 @@ protected:
     }
 
     double now = currentDate();
+    int passed = 0;
     std::string sessionToken;
     std::vector<std::string> requests;
 };

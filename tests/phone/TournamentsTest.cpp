@@ -1,0 +1,134 @@
+#include "game/TournamentTicket.h"
+#include "stage/Events.h"
+#include "tests/phone/GameOnPhone.h"
+
+#include <cmath>
+
+class TournamentsOnPhone: public GameOnPhone {
+protected:
+    static constexpr int round = 1800;
+    static constexpr int refresh = 400;
+
+    TournamentsOnPhone()
+    {
+        stage::files().writeMap(udocs("zumoradovel-defaults.plist"),
+                                {{"TournamentRefreshRate", refresh}});
+        pass(round - static_cast<int>(std::fmod(now, round)) + 1); // one has just begun
+    }
+    // Tournaments are for players who have been here before.
+    void startAsPlayer()
+    {
+        start();
+        killAndStart();
+    }
+    void winSomething()
+    {
+        turn([] { game().tournamentsWinReported(1'000'000'000); });
+        frame(refresh);
+        settleAll();
+    }
+    // Everybody's tournament ends, and the results are there.
+    void end()
+    {
+        pass(round);
+        frames(6, refresh);
+        settleAll();
+    }
+    void kill()
+    {
+        killAndStart();
+        frames(10, 1); // what wants to show after log-in
+        settleAll();
+    }
+    static std::int64_t prizes()
+    {
+        std::int64_t sum = 0;
+        for (const Value& won : record().wonTournaments)
+            sum += won.asMap().at("prize").asInt64();
+        return sum;
+    }
+};
+
+TEST_F(TournamentsOnPhone, ThePlayerClimbsAndWins)
+{
+    start();
+    EXPECT_FALSE(game().tournamentTicket()) << "he is still learning the game";
+    killAndStart();
+    ASSERT_TRUE(game().tournamentTicket());
+    frame(refresh);
+    settleAll();
+    turn([] {
+        TournamentTicket& ticket = *game().tournamentTicket();
+        EXPECT_GE(ticket.playersData().size(), 20u);
+        const auto [left, progress]
+            = game().timeLeftAndProgressForActiveTournament(ticket.getActiveTournament());
+        EXPECT_GT(left, 0);
+        EXPECT_NEAR(left / round + progress, 1, 0.01);
+    });
+    winSomething();
+    winSomething();
+    turn([] {
+        EXPECT_EQ(game().tournamentTicket()->rank(), 1);
+        EXPECT_TRUE(game().isTournamentWinner(1));
+        EXPECT_FALSE(game().isTournamentWinner(1000));
+    });
+
+    int overs = 0;
+    stage::events().listen("TOURNAMENT_OVER", [&](void*) { ++overs; });
+    const std::int64_t before = coins();
+    end();
+    EXPECT_GE(overs, 1);
+    EXPECT_GT(prizes(), 0);
+    EXPECT_EQ(coins(), before + prizes());
+    EXPECT_TRUE(game().tournamentTicket()) << "the next one runs already";
+}
+
+TEST_F(TournamentsOnPhone, APrizeIsPaidOnceWhateverHappens)
+{
+    const struct {
+        const char* call;
+        const char* answer;
+    } cases[] = {
+        {"parse_CallFunc findWonTournaments", "twice"},
+        {"parse_CallFunc findWonTournaments", "late"},
+        {"parse_CallFunc findWonTournaments", "silent"},
+        {"parse_CallFunc findWonTournaments", "error 100 Lost on the way"},
+        {"parse_SaveEventually", "silent"},
+        {"parse_SaveEventually", "done silent"},
+    };
+    startAsPlayer();
+    std::size_t won = 0;
+    for (const auto& test : cases) {
+        SCOPED_TRACE(std::string(test.call) + " " + test.answer);
+        const std::int64_t before = coins() - prizes();
+        winSomething();
+        for (int i = 0; i < 200; ++i) // whichever of them it is
+            plan(test.call, test.answer);
+        end();
+        kill();
+        releaseLateAnswers();
+        settleAll();
+        kill();
+        EXPECT_EQ(record().wonTournaments.size(), ++won);
+        EXPECT_EQ(coins(), before + prizes());
+    }
+}
+
+TEST_F(TournamentsOnPhone, TwoPrizesArePaidOneAfterTheOther)
+{
+    startAsPlayer();
+    for (int i = 0; i < 2; ++i) {
+        winSomething();
+        for (int looks = 0; looks < 5; ++looks)
+            plan("parse_CallFunc findWonTournaments", "done silent");
+        end();
+    }
+    EXPECT_TRUE(record().wonTournaments.empty());
+    const std::int64_t before = coins();
+    kill();
+    EXPECT_EQ(record().wonTournaments.size(), 1u);
+    kill();
+    EXPECT_EQ(record().wonTournaments.size(), 2u);
+    kill();
+    EXPECT_EQ(coins(), before + prizes());
+}
