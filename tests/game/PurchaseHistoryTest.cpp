@@ -76,3 +76,19 @@ TEST(PurchaseHistory, ASummedUpMonthIsKnownInEveryTimeZone)
     setenv("TZ", "UTC", 1);
     tzset();
 }
+
+TEST(PurchaseHistory, TheMoneyIsCountedAtTodaysPrices)
+{
+    const PurchasePrices priced{
+        [](const std::string& product) { return product == "coins2" ? 4.99 : 0; },
+        prices.isVIPBonusPack};
+    const ValueList list{ValueMap{{"ProductID", "coins2"}, {"Spent", 3.99}},
+                         ValueMap{{"ProductID", "*"}, {"Spent", 10.0f}}, purchase(january),
+                         "damaged"};
+    EXPECT_FLOAT_EQ(moneySpent(list, priced), 14.99f);
+    EXPECT_FLOAT_EQ(averageSpent(list, priced), 4.99f);
+    EXPECT_EQ(averageSpent({}, priced), 0);
+
+    EXPECT_EQ(daysSinceLastPurchase(list, january + day), 0) << "the last one has no date";
+    EXPECT_EQ(daysSinceLastPurchase({purchase(january)}, january + 1.5 * day), 1.5f);
+}

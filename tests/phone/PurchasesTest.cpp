@@ -1,0 +1,159 @@
+#include "platform/android/IAPProduct.h"
+#include "platform/android/Store.h"
+#include "remote/Defaults.h"
+#include "stage/Events.h"
+#include "tests/phone/GameOnPhone.h"
+
+#include <algorithm>
+
+namespace {
+
+const std::string pack = "net.pellwyn.zumoradovel.coins2";
+
+}
+
+// Whoever has paid gets his coins, and gets them once.
+class PurchasesOnPhone: public GameOnPhone {
+protected:
+    static void buy()
+    {
+        turn([] { game().buyProduct(pack); });
+    }
+    void restorePurchases()
+    {
+        turn([] { game().restorePurchases(); });
+        settleAll();
+    }
+    static std::int64_t worth()
+    {
+        IAPProduct product;
+        return getIAPProduct(pack, product) ? game().getProductAmount(product) : 0;
+    }
+    // So that nothing but the packs gives coins.
+    static void stopGifts(const ValueMap& gifts = {{"Rules", ""}})
+    {
+        stage::files().writeMap(udocs("zumoradovel-defaults.plist"), {{"LoyaltyGifts", gifts}});
+    }
+};
+
+TEST_F(PurchasesOnPhone, EachIsCreditedOnceWhateverHappens)
+{
+    const struct {
+        const char* call;
+        const char* answer;
+    } cases[] = {
+        {"iap_purchase", "twice"},
+        {"iap_purchase", "done silent"},
+        {"parse_CallFunc validateAndRegisterIAP", "twice"},
+        {"parse_CallFunc validateAndRegisterIAP", "late"},
+        {"parse_CallFunc validateAndRegisterIAP", "silent"},
+        {"parse_CallFunc validateAndRegisterIAP", "done silent"},
+        {"parse_CallFunc validateAndRegisterIAP", "error 100 Lost on the way"},
+        {"parse_SaveEventually", "silent"},
+        {"parse_SaveEventually", "done silent"},
+    };
+    stopGifts();
+    start();
+    for (const bool killed : {false, true}) {
+        for (const auto& test : cases) {
+            SCOPED_TRACE(std::string(test.call) + " " + test.answer + (killed ? ", killed" : ""));
+            const std::int64_t expected = coins() + worth();
+            ASSERT_GT(worth(), 0);
+            plan(test.call, test.answer);
+            buy();
+            if (!killed) {
+                settleAll();
+                releaseLateAnswers();
+                settleAll();
+                restorePurchases();
+            }
+            killAndStart();
+            restorePurchases();
+            restorePurchases();
+            EXPECT_EQ(coins(), expected);
+            EXPECT_EQ(ofPlayer("Money").asInt64(), expected);
+        }
+    }
+    EXPECT_EQ(record().iapsBought.size(), 2 * std::size(cases));
+}
+
+TEST_F(PurchasesOnPhone, TheRicherRecordOfAnotherDeviceGetsThem)
+{
+    stopGifts();
+    start();
+    setNetwork(false);
+    for (int hour = 0; hour < 2; ++hour) {
+        play(1, 1);
+        pass(3600);
+    }
+    saveElsewhere(R"({"XP":50000,"Money":700000,"currentInstallationId":"<close-session>"})");
+    setNetwork(true);
+    const std::int64_t expected = 700'000 + worth();
+    buy();
+    settleAll();
+    EXPECT_EQ(record().xp, 50000);
+    EXPECT_EQ(coins(), expected);
+
+    killAndStart();
+    restorePurchases();
+    EXPECT_EQ(coins(), expected);
+    EXPECT_EQ(record().iapsBought.size(), 1u);
+}
+
+TEST_F(PurchasesOnPhone, WhatTheBackendRefusesGivesNothing)
+{
+    start();
+    const std::int64_t before = coins();
+    IAPProduct forged;
+    ASSERT_TRUE(getIAPProduct(pack, forged));
+    forged.transactionId = "forged";
+    turn([&] { game().processTransaction(forged); });
+    settleAll();
+    killAndStart();
+    EXPECT_EQ(coins(), before);
+    EXPECT_TRUE(record().iapsBought.empty());
+}
+
+TEST_F(PurchasesOnPhone, ALoyalCustomerGetsHisGiftOnce)
+{
+    constexpr int gift = 7777;
+    stopGifts({{"SpendLimits", "4"}, {"Credits", std::to_string(gift)}, {"Rules", ""}});
+    start();
+    const std::int64_t expected = coins() + 2 * worth() + gift;
+    for (int i = 0; i < 2; ++i) { // both on their way when the first one arrives
+        plan("parse_CallFunc validateAndRegisterIAP", "late");
+        buy();
+        settleAll();
+    }
+    releaseLateAnswers();
+    settleAll();
+    killAndStart();
+    EXPECT_EQ(coins(), expected);
+}
+
+TEST_F(PurchasesOnPhone, TheGameWaitsForTheStoreAndForNothingElse)
+{
+    plan("iap_refresh", "silent");
+    start();
+    buy();
+    EXPECT_FALSE(game().purchaseInProgress) << "the store hasn't told its prices";
+    EXPECT_TRUE(stage::events().isEnabled());
+    frame(10); // it is asked again
+    settleAll();
+    EXPECT_EQ(game().formattedPriceForProductId(pack), "$4.99");
+
+    for (const char* choice : {"Buy", "Pay later", "Cancel"}) {
+        choose("iap_purchase", choice);
+        buy();
+        EXPECT_TRUE(game().purchaseInProgress) << choice;
+        EXPECT_FALSE(stage::events().isEnabled()) << choice;
+        settleAll();
+        EXPECT_FALSE(game().purchaseInProgress) << choice;
+        EXPECT_TRUE(stage::events().isEnabled()) << choice;
+    }
+    EXPECT_EQ(record().iapsBought.size(), 1u);
+    // What was to be paid later has been paid by now.
+    killAndStart();
+    restorePurchases();
+    EXPECT_EQ(record().iapsBought.size(), 2u);
+}
