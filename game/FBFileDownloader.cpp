@@ -57,7 +57,7 @@ bool FBFileDownloader::isVirtualPlayer(const std::string& id)
 void FBFileDownloader::addToFBDownloadQueue(const std::string& id, bool force)
 {
     const std::string path = fbProfilePicturePathFor(id);
-    if (path.empty() || pendingIds.contains(id))
+    if (path.empty() || id == freeGiftSender || pendingIds.contains(id))
         return;
     if (force || stage::files().getSize(path) <= 0) {
         pendingIds.insert(id);
@@ -76,7 +76,8 @@ void FBFileDownloader::fileDownloaded(const std::string& id, const std::string& 
 {
     pendingIds.erase(id);
     const std::string path = fbProfilePicturePathFor(id);
-    if (picture.empty() || !stage::files().write(path, picture))
+    // A page of somebody's network instead would stay for ever.
+    if (stage::Image::decode(picture).isEmpty() || !stage::files().write(path, picture))
         return;
     stage::textures().drop(path);
     ValueMap file{{"id", id}};

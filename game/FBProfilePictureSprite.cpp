@@ -26,6 +26,8 @@ std::string pictureOf(const std::string& userId)
 
 }
 
+FBProfilePictureSprite::FBProfilePictureSprite() = default;
+
 FBProfilePictureSprite::~FBProfilePictureSprite() { removeListener(); }
 
 bool FBProfilePictureSprite::init(const std::string& userId, stage::Size size)

@@ -13,6 +13,7 @@ class Sprite;
 // it; until it has been fetched, a blank one stands there. For the ids see FBFileDownloader.
 class FBProfilePictureSprite: public stage::Node {
 public:
+    FBProfilePictureSprite();
     ~FBProfilePictureSprite() override;
     using Node::init;
     bool init(const std::string& userId, stage::Size size); // false without the blank picture

@@ -1,7 +1,6 @@
-#include "tests/phone/GameOnPhone.h"
-
 #include "remote/Defaults.h"
 #include "stage/Events.h"
+#include "tests/phone/GameOnPhone.h"
 
 #include <algorithm>
 

@@ -1,0 +1,27 @@
+#include "game/ZumoraGame.h"
+
+#include <gtest/gtest.h>
+
+TEST(Email, OnlyAnAddressIsTaken)
+{
+    const struct {
+        std::string typed;
+        std::string address;
+    } cases[] = {
+        {" ann. lee@ex-ample.com\n", "ann.lee@ex-ample.com"},
+        {"\"odd, but fine\"@example.com", "\"odd,butfine\"@example.com"},
+        {"ann@[192.168.1.1]", "ann@[192.168.1.1]"},
+        {"ann@192.168.1.1", ""},
+        {"ann@localhost", ""},
+        {"ann@example.c", ""},
+        {"ann..lee@example.com", ""},
+        {"ann@lee@example.com", ""},
+        {"@example.com", ""},
+        {"", ""},
+        {std::string(242, 'a') + "@example.com", std::string(242, 'a') + "@example.com"},
+        {std::string(243, 'a') + "@example.com", ""},
+        {std::string(1'000'000, 'a'), ""},
+    };
+    for (const auto& test : cases)
+        EXPECT_EQ(ZumoraGame::validateEmail(test.typed), test.address) << test.typed.substr(0, 80);
+}
