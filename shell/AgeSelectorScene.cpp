@@ -169,11 +169,6 @@ void AgeSelectorScene::showLockupMessage()
 void AgeSelectorScene::showAlert(const std::string& message)
 {
     const stage::Ref<AgeSelectorScene> held(this);
-    const auto answered = [held](AlertView* alert, int) {
-        held->enableButtons(true);
-        delete alert;
-    };
-    (new AlertView(LocalizedString("AGE_SCENE_TITLE"), message, AlertView::Completion(answered),
-                   {LocalizedString("AGE_SCENE_OK")}))
-        ->show();
+    showQuestion(LocalizedString("AGE_SCENE_TITLE"), message, {LocalizedString("AGE_SCENE_OK")},
+                 [held](int) { held->enableButtons(true); });
 }

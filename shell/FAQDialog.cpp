@@ -59,15 +59,12 @@ void tell(const std::string& step)
 void ask(const std::string& step, const char* firstButton, const char* secondButton,
          int buttonThatActs, std::function<void()> act)
 {
-    const auto answered = [buttonThatActs, act = std::move(act)](AlertView* alert, int button) {
-        if (button == buttonThatActs)
-            act();
-        delete alert;
-    };
-    (new AlertView(deletionText(step + "_TITLE"), deletionText(step + "_MESSAGE"),
-                   AlertView::Completion(answered),
-                   {deletionText(step + firstButton), deletionText(step + secondButton)}))
-        ->show();
+    showQuestion(deletionText(step + "_TITLE"), deletionText(step + "_MESSAGE"),
+                 {deletionText(step + firstButton), deletionText(step + secondButton)},
+                 [buttonThatActs, act = std::move(act)](int button) {
+                     if (button == buttonThatActs)
+                         act();
+                 });
 }
 
 std::string machineName()

@@ -75,17 +75,14 @@ void RatingPrompt_RateApp() { RatingPrompt_OldReviewMethod(); }
 
 void RatingPrompt_OldReviewMethod()
 {
-    const auto answered = [](AlertView* alert, int button) {
-        if (button == yesButton)
-            stage::view().openUrl(AppInfo::getInstance().reviewUrl);
-        RatingPrompt_MarkCurrentVersionAsRated();
-        delete alert;
-    };
-    auto* alert = new AlertView(
+    const std::string& game = AppInfo::getInstance().displayName;
+    showQuestion(
         LocalizedString("RATING_PROMPT_TITLE"),
-        fillText(LocalizedString("RATING_PROMPT_MESSAGE"), {AppInfo::getInstance().displayName}),
-        AlertView::Completion(answered),
-        {LocalizedString("RATING_PROMPT_MESSAGE_NO"),
-         LocalizedString("RATING_PROMPT_MESSAGE_YES")});
-    alert->show();
+        fillText(LocalizedString("RATING_PROMPT_MESSAGE"), {game}),
+        {LocalizedString("RATING_PROMPT_MESSAGE_NO"), LocalizedString("RATING_PROMPT_MESSAGE_YES")},
+        [](int button) {
+            if (button == yesButton)
+                stage::view().openUrl(AppInfo::getInstance().reviewUrl);
+            RatingPrompt_MarkCurrentVersionAsRated();
+        });
 }

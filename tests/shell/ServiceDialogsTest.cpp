@@ -215,6 +215,28 @@ TEST_F(SupportTest, SendsWhatThePlayerHasWritten)
     EXPECT_EQ(form->bodyField->getString(), "");
 }
 
+TEST_F(SupportTest, AsksForAnAddressThatIsOne)
+{
+    auto* form = open<SupportForm>();
+    type(form->emailField, "anna @example");
+    EXPECT_FALSE(form->isEmailValid);
+    tap(form->send);
+    EXPECT_EQ(alerts.top().title, "E-mail address");
+    alerts.press(0);
+    EXPECT_TRUE(form->isOpen());
+    type(form->emailField, ".o");
+    type(form->emailField, "rg");
+    EXPECT_TRUE(form->isEmailValid);
+    for (int i = 0; i < 2; ++i)
+        stage::view().deleteBackward();
+    EXPECT_FALSE(form->isEmailValid);
+    stage::view().insertText("rg");
+    tap(form->send);
+    EXPECT_EQ(required(parseValueFromJsonString(sent.at(0).body), "email").asString(),
+              "anna@example.org");
+    alerts.press(0);
+}
+
 TEST_F(SupportTest, KeepsWhatCouldNotBeSent)
 {
     for (const int failure : {0, 401, 500}) {
