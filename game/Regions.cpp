@@ -8,6 +8,7 @@
 #include "platform/android/AlertView.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
+#include "shell/AppNotAllowedBaseDialog.h"
 #include "shell/Dialog.h"
 #include "shell/PopUpManager.h"
 
@@ -134,10 +135,10 @@ bool ZumoraGame::userMatchesLocation(const std::string& pattern) const
 bool ZumoraGame::checkAppAllowed()
 {
     if (const stage::Ref<Dialog> notice = std::exchange(notAllowedDialog, nullptr))
-        notice->close();
+        notice->Dialog::close(); // the player can't
     if (!userMatchesLocation(regionalRule(moneySpent() > 0 ? "UsageSpenders" : "Usage")))
         return true;
-    notAllowedDialog = screens::makeAppNotAllowedDialog(screens::AppNotAllowedMode::Usage);
+    notAllowedDialog = screens::makeAppNotAllowedDialog(AppNotAllowedMode::Usage);
     if (notAllowedDialog)
         notAllowedDialog->open();
     return false;
@@ -147,7 +148,7 @@ bool ZumoraGame::checkInAppPurchasesAllowed()
 {
     if (!userMatchesLocation(regionalRule("InAppPurchases")))
         return true;
-    if (Dialog* notice = screens::makeAppNotAllowedDialog(screens::AppNotAllowedMode::Purchases))
+    if (Dialog* notice = screens::makeAppNotAllowedDialog(AppNotAllowedMode::Purchases))
         notice->open();
     return false;
 }

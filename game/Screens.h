@@ -5,6 +5,7 @@
 #include <string>
 
 class Dialog;
+enum class AppNotAllowedMode : int;
 
 namespace stage {
 class Scene;
@@ -35,7 +36,6 @@ void showWonJackpot(const std::string& facebookId, const std::string& winner, st
 
 // Dialogs that the game closes itself; they open on a scene of the caller's choice.
 Dialog* makeConnectionDialog();
-enum class AppNotAllowedMode { Usage, Purchases };
 Dialog* makeAppNotAllowedDialog(AppNotAllowedMode mode);
 
 // Dialogs over the running scene. False when none was opened.
