@@ -3,7 +3,9 @@
 #include "base/Log.h"
 
 // GCC 12 takes the library's own state machine for uninitialised when it is sanitised.
+#ifndef __clang__
 #pragma GCC diagnostic ignored "-Wmaybe-uninitialized"
+#endif
 #include <regex>
 
 bool matchesPattern(const std::string& text, const std::string& pattern)

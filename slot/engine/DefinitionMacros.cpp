@@ -76,9 +76,10 @@ void addBuiltInDefines(Scope& scope)
         = {ValueList{"_GET_PARAM_1_", "_GET_PARAM_2_"}, {"_GET_PARAM_1_", "_GET_PARAM_2_"}, picked};
 }
 
+// What a copy costs: the length of its texts, and as much as a short text for every value.
 std::int64_t sizeOf(const Value& value)
 {
-    std::int64_t size = 1;
+    std::int64_t size = 20;
     if (value.kind() == Value::Kind::String)
         size += static_cast<std::int64_t>(value.asString().size());
     for (const Value& element : value.asList())
@@ -187,20 +188,20 @@ private:
     {
         bool found = false;
         for (auto scope = scopes.rbegin(); scope != scopes.rend(); ++scope) {
+            spend(text.size());
             std::string result;
             for (std::size_t i = 0; i < text.size();) {
                 const std::size_t length = nameLength(text, i);
                 const auto macro = length > 0 ? scope->find(text.substr(i, length)) : scope->end();
                 if (macro != scope->end()) {
+                    spend(sizeOf(macro->second.value));
                     result += macro->second.value.asString();
                     found = true;
                 } else {
                     result.append(text, i, std::max<std::size_t>(length, 1));
                 }
                 i += std::max<std::size_t>(length, 1);
-                spend(1);
             }
-            spend(result.size());
             text = std::move(result);
         }
         if (found)

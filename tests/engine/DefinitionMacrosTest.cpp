@@ -21,6 +21,7 @@ const ValueMap defines{
     {"LOOP", "CONCAT(LOOP,x)"},
     {"SELF(x)", "SELF(x)"},
     {"D0", "xxxxxxxxxxxxxxxx"},
+    {"LONG", std::string(100'000, 'x')},
     {"TWICE(x)", "CONCAT(x,x)"},
 };
 
@@ -86,10 +87,13 @@ TEST(DefinitionMacros, GiveUpOnDefinitionsWithoutEnd)
     std::string bomb = "D0";
     for (int i = 0; i < 60; i++)
         bomb = "TWICE(" + bomb + ")";
+    std::string many = "LONG";
+    for (int i = 0; i < 14; i++)
+        many += "+" + many;
     Value nested;
     for (int i = 0; i < 1000; i++)
         nested = ValueList{nested};
-    for (const Value& value : {Value("LOOP"), Value("SELF(1)"), Value(bomb), nested})
+    for (const Value& value : {Value("LOOP"), Value("SELF(1)"), Value(bomb), Value(many), nested})
         EXPECT_THROW(expanded(value), std::out_of_range);
 }
 
