@@ -19,6 +19,16 @@ std::string readFile(const std::string& path)
     return content;
 }
 
+bool moveIntoPlace(const std::string& from, const std::string& to)
+{
+    const int file = open(from.c_str(), O_RDONLY | O_CLOEXEC);
+    if (file < 0)
+        return false;
+    const bool isStored = fsync(file) == 0;
+    close(file);
+    return isStored && std::rename(from.c_str(), to.c_str()) == 0;
+}
+
 bool writeFile(const std::string& path, std::string_view content)
 {
     const std::string temporary = path + ".new";
@@ -28,9 +38,7 @@ bool writeFile(const std::string& path, std::string_view content)
     ssize_t written = 0;
     while (!content.empty() && (written = write(file, content.data(), content.size())) > 0)
         content.remove_prefix(static_cast<std::size_t>(written));
-    // On the disk before it takes the old one's place: the device may lose its power.
-    const bool isWhole = content.empty() && fsync(file) == 0;
-    if (close(file) == 0 && isWhole && std::rename(temporary.c_str(), path.c_str()) == 0)
+    if (close(file) == 0 && content.empty() && moveIntoPlace(temporary, path))
         return true;
     std::remove(temporary.c_str());
     return false;

@@ -6,6 +6,11 @@
 // A whole file; empty when it can't be read.
 std::string readFile(const std::string& path);
 
+// Puts a file that was written under another name in the place of the old one. All of it is on the
+// disk before that: whenever the device loses its power, the old file is there or the new one.
+// False when that failed; nothing has changed then.
+bool moveIntoPlace(const std::string& from, const std::string& to);
+
 // Writes a whole file under a temporary name and moves it into place, so that a crash on the way
 // leaves the old content. False when that failed.
 bool writeFile(const std::string& path, std::string_view content);

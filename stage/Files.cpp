@@ -5,7 +5,6 @@
 #include "base/Log.h"
 #include "base/Paths.h"
 #include "base/PropertyList.h"
-#include "stage/GameThread.h"
 #include "stage/Stage.h"
 
 #include <filesystem>
@@ -119,25 +118,6 @@ bool Files::rename(const std::string& from, const std::string& to) const
 }
 
 std::string Files::md5(const std::string& file) const { return ::md5(read(file)); }
-
-void Files::removeLater(const std::string& path, std::function<void(bool)> done) const
-{
-    post([path, done = std::move(done)] {
-        const bool removed = removeFile(path);
-        if (done)
-            done(removed);
-    });
-}
-
-void Files::renameLater(const std::string& from, const std::string& to,
-                        std::function<void(bool)> done) const
-{
-    post([from, to, done = std::move(done)] {
-        const bool renamed = renameFile(from, to);
-        if (done)
-            done(renamed);
-    });
-}
 
 ValueMap Files::readMap(const std::string& file) const
 {

@@ -2,7 +2,6 @@
 
 #include "base/Value.h"
 
-#include <functional>
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -40,11 +39,6 @@ public:
     bool remove(const std::string& path) const;
     bool rename(const std::string& from, const std::string& to) const;
     std::string md5(const std::string& file) const; // lower-case hexadecimal
-
-    // Answered on the game's thread in a later frame, also for a file that isn't there.
-    void removeLater(const std::string& path, std::function<void(bool)> done) const;
-    void renameLater(const std::string& from, const std::string& to,
-                     std::function<void(bool)> done) const;
 
     // Property lists; an unreadable file gives an empty map.
     ValueMap readMap(const std::string& file) const;

@@ -12,6 +12,7 @@
 #include "stage/Painter.h"
 #include "stage/Program.h"
 #include "stage/Scenes.h"
+#include "stage/SideThread.h"
 #include "stage/Texture.h"
 #include "stage/Timers.h"
 #include "stage/View.h"
@@ -43,6 +44,7 @@ Stage::Stage(Setup setup)
     fontsPart = std::make_unique<Fonts>();
     audioPart = std::make_unique<Audio>(setup.silent);
     httpPart = std::make_unique<Http>();
+    sideThreadPart = std::make_unique<SideThread>();
     scenesPart = std::make_unique<Scenes>();
 }
 
@@ -59,6 +61,7 @@ Stage::~Stage()
         releaseFrameObjects();
     }
     httpPart.reset();
+    sideThreadPart.reset();
     dropPostedWork();
     canvas.reset();
     scenesPart.reset();

@@ -16,6 +16,7 @@ class Http;
 class Painter;
 class Programs;
 class Scenes;
+class SideThread;
 class Textures;
 class Timers;
 class View;
@@ -106,6 +107,7 @@ private:
     friend Fonts& fonts();
     friend Audio& audio();
     friend Http& http();
+    friend SideThread& sideThread();
     friend Scenes& scenes();
     std::unique_ptr<Files> filesPart;
     std::unique_ptr<View> viewPart;
@@ -117,6 +119,7 @@ private:
     std::unique_ptr<Fonts> fontsPart;
     std::unique_ptr<Audio> audioPart;
     std::unique_ptr<Http> httpPart;
+    std::unique_ptr<SideThread> sideThreadPart;
     std::unique_ptr<Painter> painter;
     std::unique_ptr<Canvas> canvas;
     std::unique_ptr<Scenes> scenesPart;

@@ -91,20 +91,4 @@ TEST_F(FilesTest, BadPropertyListsAreEmptyAndSaySo)
     }
 }
 
-TEST_F(FilesTest, LaterWorkIsAnsweredInALaterFrameAlsoForAnAbsentFile)
-{
-    put("private/a", "new");
-    put("private/b", "old");
-    const std::string folder = files.getWritablePath();
-    std::vector<bool> answers;
-    const auto note = [&answers](bool done) { answers.push_back(done); };
-    files.removeLater(folder + "b", note);
-    files.renameLater(folder + "a", folder + "b", note);
-    files.removeLater(folder + "missing", note);
-    EXPECT_TRUE(answers.empty());
-    stage.step(0);
-    EXPECT_EQ(answers, (std::vector{true, true, false}));
-    EXPECT_EQ(files.read(folder + "b"), "new");
-}
-
 }

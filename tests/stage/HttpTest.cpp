@@ -6,8 +6,6 @@
 #include "tests/support/OnStage.h"
 #include "tests/support/TestServer.h"
 
-#include <chrono>
-
 using stage::HttpAnswer;
 using stage::HttpRequest;
 
@@ -23,18 +21,6 @@ class HttpTest: public OnStage {
 protected:
     stage::Http& http = stage::http();
     const std::string file = stage::files().getWritablePath() + "fetched.tmp";
-
-    // The network has its own time; frames go by until something has happened.
-    template<class Happened>
-    void waitFor(Happened happened)
-    {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-        while (!happened() && std::chrono::steady_clock::now() < end) {
-            frame();
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        ASSERT_TRUE(happened());
-    }
 
     HttpAnswer ask(HttpRequest request)
     {

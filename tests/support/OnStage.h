@@ -6,9 +6,11 @@
 #include "stage/View.h"
 #include "tests/support/App.h"
 
+#include <chrono>
 #include <filesystem>
 #include <gtest/gtest.h>
 #include <memory>
+#include <thread>
 #include <unistd.h>
 
 // A stage without a screen, with a design area of 480 x 320 points and a running scene. Time
@@ -43,6 +45,18 @@ protected:
     {
         for (; count > 0; --count)
             frame(seconds);
+    }
+
+    // Networks and other threads have their own time: frames go by until something has happened.
+    template<class Happened>
+    void waitFor(Happened happened)
+    {
+        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+        while (!happened() && std::chrono::steady_clock::now() < end) {
+            frame();
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        ASSERT_TRUE(happened());
     }
 
     // The window and the design area of another device: 568 x 320 points is a phone, 693 x 320 a
