@@ -50,6 +50,12 @@ std::string stringByAppendingPathComponent(std::string_view path, std::string_vi
     return whole += beforeZero(component);
 }
 
+bool isFileName(std::string_view name)
+{
+    return !name.empty() && name != "." && name != ".."
+        && name.find_first_of(std::string_view("/\0", 2)) == name.npos;
+}
+
 void mkDir(const std::string& path)
 {
     std::error_code ignored;

@@ -18,6 +18,9 @@ std::string stringByDeletingPathExtension(std::string_view path);
 std::string stringByAppendingPathExtension(std::string_view path, std::string_view extension);
 std::string stringByAppendingPathComponent(std::string_view path, std::string_view component);
 
+// Whether a name from outside stays in the folder that it is put into.
+bool isFileName(std::string_view name);
+
 // Creates a directory with its missing parents. Whoever needs it looks whether it is there.
 void mkDir(const std::string& path);
 

@@ -58,12 +58,20 @@ Defaults::Defaults()
 
 Defaults::~Defaults() { stage::events().remove(downloads); }
 
+std::vector<std::string> Defaults::fileNames() const
+{
+    std::vector<std::string> names{fileName};
+    for (const Value& tag : ask(sources.playerTags))
+        if (const std::string name = overlayName(tag.asString()); isFileName(name))
+            names.push_back(name);
+    return names;
+}
+
 void Defaults::readDefaults()
 {
     files = stage::files().readMap(fileName);
-    addFrom(udocs(fileName), files);
-    for (const Value& tag : ask(sources.playerTags))
-        addFrom(udocs(overlayName(tag.asString())), files);
+    for (const std::string& name : fileNames())
+        addFrom(udocs(name), files);
 
     const auto endings = formEndings(ask(sources.appVersion));
     for (TuningKey* key : keys)

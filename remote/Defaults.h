@@ -37,6 +37,8 @@ public:
     // Reads the files anew; a downloaded one makes it happen by itself. A key that has gone from
     // them keeps its value.
     void readDefaults();
+    // The main file, then the overlay of each tag. All may be downloaded.
+    std::vector<std::string> fileNames() const;
     // Everything that the files hold, as it stands there.
     const ValueMap& defaults() const { return files; }
 

@@ -11,11 +11,7 @@ using stage::HttpRequest;
 
 namespace {
 
-std::string reply(const std::string& statusAndHeaders, const std::string& body = "")
-{
-    return "HTTP/1.1 " + statusAndHeaders + "\r\nContent-Length: " + std::to_string(body.size())
-        + "\r\nConnection: close\r\n\r\n" + body;
-}
+const auto reply = TestServer::reply;
 
 class HttpTest: public OnStage {
 protected:

@@ -19,10 +19,22 @@ bool isWhole(const std::string& request)
     return request.size() >= end + 4 + body;
 }
 
+void sendAll(int client, std::string_view text)
+{
+    while (!text.empty()) {
+        const ssize_t size = send(client, text.data(), text.size(), MSG_NOSIGNAL);
+        if (size <= 0)
+            return;
+        text.remove_prefix(static_cast<std::size_t>(size));
+    }
 }
 
-TestServer::TestServer(Answer answer)
-    : answer(std::move(answer)), listener(socket(AF_INET, SOCK_STREAM, 0))
+}
+
+TestServer::TestServer(Answer answer, std::function<void()> halfway)
+    : answer(std::move(answer))
+    , halfway(std::move(halfway))
+    , listener(socket(AF_INET, SOCK_STREAM, 0))
 {
     sockaddr_in address{};
     address.sin_family = AF_INET;
@@ -33,7 +45,7 @@ TestServer::TestServer(Answer answer)
         || getsockname(listener, plain, &size) != 0)
         throw std::runtime_error("no port for the test's server");
     port = ntohs(address.sin_port);
-    thread = std::thread([this] { serve(); });
+    thread = std::thread([this] { listenForClients(); });
 }
 
 TestServer::~TestServer()
@@ -48,19 +60,33 @@ std::string TestServer::url(const std::string& path) const
     return "http://127.0.0.1:" + std::to_string(port) + path;
 }
 
-void TestServer::serve()
+std::string TestServer::reply(const std::string& statusAndHeaders, const std::string& body)
 {
-    for (int client; (client = accept(listener, nullptr, nullptr)) >= 0; close(client)) {
-        std::string request;
-        char part[4096];
-        for (ssize_t size; !isWhole(request) && (size = read(client, part, sizeof part)) > 0;)
-            request.append(part, static_cast<std::size_t>(size));
-        const std::string reply = answer(request);
-        for (std::size_t sent = 0; sent < reply.size();) {
-            const ssize_t size = send(client, &reply[sent], reply.size() - sent, MSG_NOSIGNAL);
-            if (size <= 0)
-                break;
-            sent += static_cast<std::size_t>(size);
-        }
-    }
+    return "HTTP/1.1 " + statusAndHeaders + "\r\nContent-Length: " + std::to_string(body.size())
+        + "\r\nConnection: close\r\n\r\n" + body;
+}
+
+void TestServer::listenForClients()
+{
+    for (int client; (client = accept(listener, nullptr, nullptr)) >= 0;)
+        clients.emplace_back([this, client] {
+            serve(client);
+            close(client);
+        });
+    for (std::thread& client : clients)
+        client.join();
+}
+
+void TestServer::serve(int client) const
+{
+    std::string request;
+    char part[4096];
+    for (ssize_t size; !isWhole(request) && (size = read(client, part, sizeof part)) > 0;)
+        request.append(part, static_cast<std::size_t>(size));
+    const std::string reply = answer(request);
+    const std::string_view all = reply;
+    sendAll(client, all.substr(0, all.size() / 2));
+    if (halfway)
+        halfway();
+    sendAll(client, all.substr(all.size() / 2));
 }

@@ -1,0 +1,204 @@
+#include "remote/GDWorker.h"
+
+#include "base/Digest.h"
+#include "base/Files.h"
+#include "base/Paths.h"
+#include "base/Strings.h"
+#include "edition/AppInfo.h"
+#include "platform/android/CurrentDevice.h"
+#include "platform/android/Settings.h"
+#include "remote/GameDownloader.h"
+#include "remote/StorageNames.h"
+#include "stage/Events.h"
+#include "stage/Files.h"
+#include "stage/Http.h"
+#include "stage/SideThread.h"
+#include "stage/Timers.h"
+#include "ui/FillText.h"
+
+#include <algorithm>
+#include <filesystem>
+
+namespace {
+
+constexpr float secondsWithoutProgress = 60;
+constexpr float secondsBeforeRetry = 2;
+
+std::string temporary(const std::string& path) { return path + ".tmp"; }
+
+std::string contentAddress(const StoredObject& object)
+{
+    const std::string host = stringByReplacingOccurrencesOfString(buildSetting("host.content"),
+                                                                  "%c", object.bucket.substr(0, 1));
+    return "https://" + host + "/" + url_encode(object.key);
+}
+
+// What the content network says that the file's digest is; "" when it says nothing.
+std::string digestIn(const std::map<std::string, std::string>& headers)
+{
+    for (const auto& [name, value] : headers)
+        if (toLower(name) == "etag")
+            return stringByReplacingOccurrencesOfString(value, "\"", "");
+    return {};
+}
+
+bool isWhole(const std::string& path, const std::string& digest, std::int64_t size)
+{
+    if (!digest.empty())
+        return md5(readFile(path)) == digest;
+    std::error_code missing;
+    return static_cast<std::int64_t>(std::filesystem::file_size(path, missing)) == size && !missing;
+}
+
+}
+
+GDWorker::GDWorker(GameDownloader& gameDownloader)
+    : gameDownloader(gameDownloader),
+      terminateListener(
+          stage::events().listen("ApplicationWillTerminateNotification", [this](void*) { stop(); }))
+{
+}
+
+GDWorker::~GDWorker()
+{
+    stop();
+    stage::timers().cancelAll(this);
+    stage::events().remove(terminateListener);
+}
+
+bool GDWorker::start()
+{
+    if (!gameDownloader.isInitializationComplete() || file)
+        return false;
+    stop();
+    file = gameDownloader.getNextFile();
+    if (!file)
+        return false;
+
+    transfer = std::make_shared<bool>();
+    const std::string path = localpath();
+    mkDir(stringByDeletingLastPathComponent(path));
+    const StoredObject object = hash_prefix(file->path, AppInfo::getInstance().assetFolder);
+    if (file->isFullURL)
+        createDownloader(file->path);
+    else if (shouldUseCloudFrontFor(*file))
+        createDownloader(contentAddress(object));
+    else
+        storageDownloader.downloadFile(object.bucket, object.key, temporary(path));
+    setTimeOut();
+    return true;
+}
+
+void GDWorker::stop()
+{
+    bytesExpected = 0;
+    bytesReceived = 0;
+    storageDownloader.cancelRequest();
+    stage::http().cancel(contentTransfer);
+    transfer.reset();
+    removeTimeOut();
+}
+
+std::string GDWorker::localpath() const { return file ? udocs(nameOnDevice(file->path)) : ""; }
+
+bool GDWorker::shouldUseCloudFrontFor(const GDFile& file) const
+{
+    const auto holds
+        = [&file](const char* part) { return file.path.find(part) != std::string::npos; };
+    return !holds("math") && !holds("zumoradovel-defaults")
+        && !(holds("campaign") && getPathExtension(file.path, true) == "plist");
+}
+
+void GDWorker::createDownloader(const std::string& url)
+{
+    contentTransfer = stage::http().fetch(
+        url, temporary(localpath()),
+        {.progress = [this](std::int64_t received,
+                            std::int64_t expected) { progressCallback(received, expected); },
+         .succeeded =
+             [this](const stage::Headers& headers) {
+                 successCallback({headers.begin(), headers.end()});
+             },
+         .failed = [this](int, const std::string&) { retryWithError(); }});
+}
+
+void GDWorker::progressCallback(std::int64_t transferred, std::int64_t total)
+{
+    if (!file)
+        return;
+    if (bytesReceived == 0 && isAlreadyThere(total))
+        return processDownloadedFile();
+    bytesExpected = total;
+    bytesReceived = transferred;
+    setTimeOut();
+    CurrentDevice::forceDispatchEvent("GD_DOWNLOAD_PROGRESS_NOTIFICATION");
+}
+
+// Property lists change without changing their size.
+bool GDWorker::isAlreadyThere(std::int64_t size) const
+{
+    const std::string path = localpath();
+    return !file->isOutdated && getPathExtension(path, true) != "plist"
+        && stage::files().getSize(path) == size;
+}
+
+void GDWorker::successCallback(std::map<std::string, std::string> headers)
+{
+    if (!file)
+        return;
+    removeTimeOut();
+    const auto moveIfWhole
+        = [path = localpath(), digest = digestIn(headers), size = bytesExpected] {
+              return isWhole(temporary(path), digest, size) && moveIntoPlace(temporary(path), path);
+          };
+    stage::sideThread().run(moveIfWhole, [this, current = std::weak_ptr(transfer)](bool isInPlace) {
+        if (current.expired())
+            return;
+        if (isInPlace)
+            processDownloadedFile();
+        else
+            retryWithError();
+    });
+}
+
+void GDWorker::errorCallback(const std::string&) { retryWithError(); }
+
+void GDWorker::processDownloadedFile()
+{
+    gameDownloader.fileDownloaded(*file);
+    file.reset();
+    start();
+}
+
+void GDWorker::retryWithError()
+{
+    if (file)
+        gameDownloader.pushFileAfterError(*file);
+    file.reset();
+    stop();
+    stage::timers().setOnce(this, "RetryCallback", secondsBeforeRetry, [this] { start(); });
+}
+
+void GDWorker::setTimeOut()
+{
+    removeTimeOut();
+    stage::timers().setOnce(this, "TimeoutCallback", secondsWithoutProgress,
+                            [this] { retryWithError(); });
+}
+
+void GDWorker::removeTimeOut() { stage::timers().cancel(this, "TimeoutCallback"); }
+
+float GDWorker::downloadProgress() const
+{
+    const auto all = static_cast<float>(std::max<std::int64_t>(bytesExpected, 0) + 1);
+    return std::min(static_cast<float>(bytesReceived) / all, 1.0f);
+}
+
+std::string GDWorker::currentTaskDescription() const
+{
+    if (!file)
+        return {};
+    return fillText("Downloading %s [%s] (%d%%)",
+                    {file->taskDescription, getLastPathComponent(file->path),
+                     static_cast<int>(100 * downloadProgress())});
+}

@@ -1,0 +1,355 @@
+#include "base/Digest.h"
+#include "base/Files.h"
+#include "base/Strings.h"
+#include "platform/android/CurrentDevice.h"
+#include "platform/android/Settings.h"
+#include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
+#include "shell/SkinManager.h"
+#include "stage/Events.h"
+#include "stage/Files.h"
+#include "stage/Http.h"
+#include "tests/support/InGame.h"
+#include "tests/support/TestServer.h"
+#include "ui/AssetNames.h"
+
+#include <algorithm>
+#include <condition_variable>
+#include <map>
+#include <mutex>
+
+namespace {
+
+using Paths = std::vector<std::string>;
+
+// The content network on this machine. It can be told to stop halfway through its answers.
+class ContentNetwork {
+public:
+    using Answer = std::function<std::string(const std::string& name)>;
+
+    ContentNetwork()
+    {
+        stage::http().setRoute([this](const std::string& url) {
+            return url.starts_with("https://content-") ? server.url(url.substr(url.rfind('/')))
+                                                       : url;
+        });
+    }
+    ~ContentNetwork() { pause(false); }
+
+    // What it answers for a file's name. It runs on other threads.
+    void setAnswer(Answer newAnswer)
+    {
+        const std::lock_guard lock(mutex);
+        answer = std::move(newAnswer);
+    }
+    static std::string whole(const std::string& content)
+    {
+        return TestServer::reply("200 OK\r\nETag: \"" + md5(content) + "\"", content);
+    }
+    void pause(bool paused)
+    {
+        const std::lock_guard lock(mutex);
+        isPaused = paused;
+        changed.notify_all();
+    }
+    Paths asked()
+    {
+        const std::lock_guard lock(mutex);
+        return names;
+    }
+
+private:
+    std::string answerTo(const std::string& request)
+    {
+        const std::size_t start = request.find('-') + 1; // "GET /0042-name HTTP/1.1"
+        const std::string name = request.substr(start, request.find(' ', start) - start);
+        const std::lock_guard lock(mutex);
+        names.push_back(name);
+        return answer ? answer(name) : whole(name);
+    }
+    void wait()
+    {
+        std::unique_lock lock(mutex);
+        changed.wait(lock, [this] { return !isPaused; });
+    }
+
+    std::mutex mutex;
+    std::condition_variable changed;
+    bool isPaused = false;
+    Paths names;
+    Answer answer;
+    TestServer server{[this](const std::string& request) { return answerTo(request); },
+                      [this] { wait(); }};
+};
+
+class Downloads: public InGame {
+protected:
+    Downloads()
+    {
+        writeFile(settings, "host.content = content-%c.localhost");
+        readBuildSettings(settings);
+        use(phone);
+        listen();
+    }
+    void TearDown() override
+    {
+        InGame::TearDown();
+        readBuildSettings("");
+    }
+
+    static GameDownloader& downloader() { return GameDownloader::getInstance(); }
+    void killAndStart()
+    {
+        restart();
+        listen();
+    }
+    void listen()
+    {
+        stage::events().listen("GD_FILE_DOWNLOADED_NOTIFICATION", [this](void* file) {
+            const std::string name
+                = required(*static_cast<const ValueMap*>(file), "FileName").asString();
+            arrived[name] = readFile(udocs(name));
+        });
+    }
+    static bool isOnItsWay(const std::string& name)
+    {
+        return downloader().currentTaskDescriptions().find(name) != std::string::npos;
+    }
+    void waitForFile(const std::string& name)
+    {
+        waitFor([&] { return arrived.contains(name); });
+    }
+    static Paths takeQueue()
+    {
+        Paths paths;
+        while (const auto next = downloader().getNextFile())
+            paths.push_back(next->path);
+        return paths;
+    }
+    void tell(const ValueMap& values)
+    {
+        stage::files().writeMap(udocs("zumoradovel-defaults.plist"), values);
+        Defaults::getInstance().readDefaults();
+    }
+
+    const std::string settings = folder.string() + "/settings.txt";
+    ContentNetwork network;
+    std::map<std::string, std::string> arrived; // what the files held when they were announced
+};
+
+}
+
+TEST_F(Downloads, AFileIsTheOldOneOrTheNewOneWhateverGoesWrong)
+{
+    const std::string fresh(50, 'n');
+    const std::string good = ContentNetwork::whole(fresh);
+    const std::string file = udocs("x.png");
+    const auto fillDisk = [&file] { std::filesystem::create_symlink("/dev/full", file + ".tmp"); };
+    const struct {
+        const char* trouble;
+        std::string firstAnswer;
+        std::function<void()> prepare;
+    } cases[] = {
+        {"damage", good.substr(0, good.size() - 1) + "x", {}},
+        {"another digest", TestServer::reply("200 OK\r\nEtag: \"" + md5("") + "\"", fresh), {}},
+        {"a digest in capitals",
+         TestServer::reply("200 OK\r\nETag: \"" + toUpper(md5(fresh)) + "\"", fresh),
+         {}},
+        {"a short file", good.substr(0, good.size() - 1), {}},
+        {"an error page", TestServer::reply("404 Not Found", fresh), {}},
+        {"no network", "", {}},
+        {"a full disk", good, fillDisk},
+    };
+    downloader().initializationComplete();
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.trouble);
+        writeFile(file, "old");
+        arrived.clear();
+        if (test.prepare)
+            test.prepare();
+        const std::size_t before = network.asked().size();
+        network.setAnswer([&test, &good, isFirst = true](const std::string&) mutable {
+            return std::exchange(isFirst, false) ? test.firstAnswer : good;
+        });
+        downloader().pushFileAtFront({.path = "misc/ads/x.png", .isOutdated = true});
+        waitFor([&] { return network.asked().size() > before && !isOnItsWay("x.png"); });
+        EXPECT_EQ(readFile(file), "old");
+        EXPECT_TRUE(arrived.empty());
+
+        frame(2);
+        waitForFile("x.png");
+        EXPECT_EQ(arrived["x.png"], fresh);
+        EXPECT_EQ(network.asked().size(), before + 2);
+        killAndStart(); // a file may fail only twice in a run
+        downloader().initializationComplete();
+    }
+}
+
+TEST_F(Downloads, ATransferThatStandsStillIsBegunAnew)
+{
+    downloader().initializationComplete();
+    network.pause(true);
+    downloader().pushFileAtFront({.path = "misc/ads/x.png"});
+    int reports = 0;
+    stage::events().listen("GD_DOWNLOAD_PROGRESS_NOTIFICATION", [&](void*) { ++reports; });
+    waitFor([&] { return network.asked().size() == 1; });
+    frame(59);
+    EXPECT_TRUE(isOnItsWay("x.png"));
+    frame(2);
+    EXPECT_FALSE(isOnItsWay("x.png"));
+    network.pause(false);
+    frame(2);
+    waitForFile("x.png");
+    EXPECT_EQ(network.asked().size(), 2u);
+}
+
+TEST_F(Downloads, AKilledGameStartsItsTransfersAnew)
+{
+    writeFile(udocs("x.png"), "old");
+    downloader().initializationComplete();
+    network.pause(true);
+    const GDFile file{.path = "misc/ads/x.png", .isOutdated = true};
+    downloader().pushFileAtFront(file);
+    waitFor([&] { return network.asked().size() == 1; });
+
+    killAndStart();
+    EXPECT_EQ(readFile(udocs("x.png")), "old");
+    writeFile(udocs("x.png.tmp"), "a piece that the killed game has left behind");
+    network.pause(false);
+    downloader().initializationComplete();
+    downloader().pushFileAtFront(file);
+    waitForFile("x.png");
+    EXPECT_EQ(arrived["x.png"], "x.png");
+}
+
+TEST_F(Downloads, WhatAlwaysFailsIsGivenUpUntilSomebodyWantsItAgain)
+{
+    network.setAnswer([](const std::string&) { return TestServer::reply("404 Not Found"); });
+    downloader().initializationComplete();
+    const GDFile file{.path = "misc/ads/x.png"};
+    downloader().pushFileAtFront(file);
+    for (std::size_t transfer = 1; transfer <= 4; ++transfer) {
+        waitFor([&] { return network.asked().size() == transfer && !isOnItsWay("x.png"); });
+        EXPECT_EQ(downloader().isFileSchedulle(file), transfer < 3);
+        if (transfer == 3)
+            downloader().pushFileAtFront(file);
+        frame(2);
+    }
+}
+
+TEST_F(Downloads, SeveralFilesComeAtOnceTheFirstOnesFirst)
+{
+    const std::size_t workers = std::clamp(CurrentDevice::cpuCoreCount(), 2u, 8u);
+    Paths names;
+    for (char letter = 'a'; letter <= 'p'; ++letter) {
+        names.push_back(std::string(1, letter) + ".png");
+        downloader().pushFileAtBack({.path = "misc/ads/" + names.back()});
+    }
+    network.pause(true);
+    downloader().initializationComplete();
+    waitFor([&] { return network.asked().size() == workers; });
+    Paths first = network.asked();
+    std::ranges::sort(first);
+    EXPECT_EQ(first, Paths(names.begin(), names.begin() + static_cast<std::ptrdiff_t>(workers)));
+    EXPECT_TRUE(arrived.empty());
+    network.pause(false);
+    waitForFile(names.back());
+    waitFor([&] { return arrived.size() == names.size(); });
+}
+
+TEST_F(Downloads, OnlyWhatHasChangedIsTransferredInFull)
+{
+    downloader().initializationComplete();
+    const struct {
+        GDFile file;
+        bool isNew;
+    } cases[] = {
+        {{.path = "misc/ads/a.png"}, false},
+        {{.path = "misc/ads/b.png", .isOutdated = true}, true},
+        {{.path = "misc/skins/winter/c.plist"}, true},
+    };
+    for (const auto& test : cases) {
+        const std::string name = test.file.path.substr(test.file.path.rfind('/') + 1);
+        const std::string old(name.size(), 'o'); // as long as what the network has
+        writeFile(udocs(name), old);
+        downloader().pushFileAtBack(test.file);
+        waitForFile(name);
+        EXPECT_EQ(readFile(udocs(name)), test.isNew ? name : old);
+    }
+}
+
+TEST_F(Downloads, ATitleComesWithItsProgressAndGoesAgain)
+{
+    constexpr int title = 7;
+    const std::string name = game->gameName(title);
+    stage::files().writeMap(
+        folder.string() + "/" + HDname(name + "-resources.plist"),
+        {{"images", ValueMap{{"own-a.png", 1}, {"own-b.png", 1}}}, {"own-c.caf", ValueMap()}});
+    Paths told;
+    for (const char* event :
+         {"GD_DOWNLOAD_GAME_STARTED_NOTIFICATION", "GD_GAME_REMOVED_NOTIFICATION"})
+        stage::events().listen(event, [&told, event](void* data) {
+            if (required(*static_cast<const ValueMap*>(data), "Game").asInt() == title)
+                told.emplace_back(event);
+        });
+    EXPECT_EQ(downloader().downloadProgressForGame(title), 1) << "nobody has counted yet";
+    downloader().initializationComplete();
+    EXPECT_EQ(downloader().downloadProgressForGame(title), 0);
+    EXPECT_FALSE(downloader().isRemovable(title));
+
+    network.setAnswer(
+        [](const std::string& name) { return ContentNetwork::whole(std::string(9999, name[4])); });
+    network.pause(true);
+    downloader().downloadGame(title, true);
+    EXPECT_TRUE(downloader().isDownloadInProgress(title));
+    waitFor([&] { return downloader().downloadProgressForGame(title) > 0; });
+    EXPECT_LT(downloader().downloadProgressForGame(title), 0.5f);
+    network.pause(false);
+    waitFor([&] { return downloader().isRemovable(title); });
+    EXPECT_EQ(arrived["own-c.ogg"], std::string(9999, 'c'));
+    EXPECT_EQ(downloader().getResourcesSize(title), 3 * 9999);
+
+    downloader().removeGame(title);
+    EXPECT_EQ(downloader().downloadProgressForGame(title), 0);
+    EXPECT_FALSE(stage::files().exists(udocs("own-a.png")));
+    EXPECT_EQ(told.size(), 2u);
+}
+
+TEST_F(Downloads, TheQueueServesWhatIsWantedNowFirst)
+{
+    for (const char* path : {"a", "b"})
+        downloader().pushFileAtBack({.path = path});
+    downloader().pushFileAtFront({.path = "now"});
+    downloader().pushFileAtFront({.path = "b"}); // has its place already
+    downloader().pushFileAfterError({.path = "failed"});
+    EXPECT_EQ(takeQueue(), (Paths{"now", "failed", "a", "b"}));
+    downloader().pushFileAfterError({.path = "failed"});
+    EXPECT_EQ(takeQueue(), Paths{"failed"});
+}
+
+TEST_F(Downloads, EverythingThatTheTuningValuesNameIsCollected)
+{
+    const auto app = [](const char* video, const char* still) {
+        return ValueMap{{"FileAdVideo", video}, {"FileAdStill", still}, {"PlayBanner", "p.png"}};
+    };
+    tell(
+        {{"UpdateFilesToDate",
+          ValueList{ValueMap{{"File", "misc/old.png"}, {"Date", DateTime{now}}},
+                    ValueMap{{"File", "misc/absent.png"}, {"Date", DateTime{now}}},
+                    ValueMap{{"File", "misc/old.png"}}}},
+         {"PromotedApps",
+          ValueList{app("v.mp4", "s.png"), ValueMap{{"FileAdVideo", "alone.mp4"}},
+                    app("../options.cfg", "../../rudirav-math.plist")}},
+         {"Skins",
+          ValueList{ValueMap{{"Folder", "winter"}, {"LaunchScreen", "l.png"}},
+                    ValueMap{{"Folder", "winter"}, {"TapParticle", "zumoradovel-defaults.plist"}}}},
+         {"AvailableCampaigns", ValueList{}}});
+    SkinManager::getInstance().readConfig();
+    Defaults::getInstance().sources.playerTags = [] { return ValueList{"VIP", "a/../b", "Whale"}; };
+    writeFile(udocs("old.png"), "old");
+    downloader().downloadMissingFiles(true);
+    EXPECT_EQ(takeQueue(),
+              (Paths{"zumoradovel-defaults.plist", "zumoradovel-defaults[VIP].plist",
+                     "zumoradovel-defaults[Whale].plist", "misc/old.png", "misc/ads/v.mp4",
+                     "misc/ads/s.png", "misc/ads/p.png", "misc/skins/winter/l-hd.png"}));
+}
