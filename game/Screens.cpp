@@ -3,12 +3,15 @@
 #include "base/Random.h"
 #include "game/JackpotInfo.h"
 #include "game/ZumoraDovelGame.h"
+#include "platform/android/CurrentDevice.h"
+#include "remote/CampaignManager.h"
 #include "shell/CommonScene.h"
 #include "shell/LoadingSprite.h"
 #include "shell/VideoStillScene.h"
 #include "slot/catalogue/TitleFactory.h"
 #include "slot/scenes/ZDAgeSelectorScene.h"
 #include "slot/scenes/ZDMainScene.h"
+#include "stage/GameThread.h"
 #include "stage/Sprite.h"
 
 namespace {
@@ -49,6 +52,12 @@ bool give(std::int64_t coins, const char* source)
     return false;
 }
 
+bool tellThatItWasClosed(const char* event)
+{
+    stage::post([event] { CurrentDevice::forceDispatchEvent(event); });
+    return false;
+}
+
 }
 
 namespace screens {
@@ -86,6 +95,13 @@ void showWonJackpot(const std::string&, const std::string&, std::int64_t, int) {
 Dialog* makeConnectionDialog() { return nullptr; }
 Dialog* makeAppNotAllowedDialog(AppNotAllowedMode) { return nullptr; }
 
+bool showBuyDialog() { return tellThatItWasClosed("BUY_DIALOG_MANUALLY_CLOSED"); }
+bool showZRDialog() { return false; }
+bool showCampaign(const std::string&, const std::string& campaign)
+{
+    CampaignManager::getInstance().markCampaignAsShown(campaign);
+    return tellThatItWasClosed("CAMPAIGN_DIALOG_MANUALLY_CLOSED");
+}
 bool showUpdateApp(bool) { return false; }
 bool showTermsOfService() { return false; }
 bool showGDPRConsent() { return false; }

@@ -38,7 +38,12 @@ void showWonJackpot(const std::string& facebookId, const std::string& winner, st
 Dialog* makeConnectionDialog();
 Dialog* makeAppNotAllowedDialog(AppNotAllowedMode mode);
 
-// Dialogs over the running scene. False when none was opened.
+// Dialogs over the running scene. False when none was opened. The coin store and a campaign tell a
+// frame after the player has closed them: "BUY_DIALOG_MANUALLY_CLOSED" and
+// "CAMPAIGN_DIALOG_MANUALLY_CLOSED".
+bool showBuyDialog();
+bool showZRDialog();
+bool showCampaign(const std::string& banner, const std::string& campaign);
 bool showUpdateApp(bool mandatory);
 bool showTermsOfService();
 bool showGDPRConsent();

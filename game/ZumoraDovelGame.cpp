@@ -27,6 +27,9 @@ void ZumoraDovelGame::createInstances()
 
     tuning.sources.appVersion = [] { return AppInfo::getInstance().appVersion; };
     tuning.sources.playerTags = [] { return State::getInstance().tags; };
+    tuning.sources.campaignValues = [] { return CampaignManager::getInstance().values(); };
+    tuning.sources.isFindingCampaign
+        = [] { return CampaignManager::getInstance().calculatingCurrentCampaign(); };
 }
 
 void ZumoraDovelGame::addRunTasks(std::vector<RunTask>& tasks)

@@ -1,18 +1,112 @@
 #pragma once
 
 #include "base/Singleton.h"
+#include "base/Value.h"
+#include "stage/Counted.h"
 
 #include <cstdint>
+#include <functional>
+#include <map>
+#include <set>
 #include <string>
+#include <vector>
 
-// The campaigns: offers that run for some days for some players.
+namespace stage {
+class EventListener;
+class Label;
+class Node;
+}
+
+// The campaigns: offers and announcements that come by download, run for some time for some
+// players, and change the tuning values meanwhile.
+//
+// Each is a schedule in the documents folder, "summer-schedulle.plist", and some artwork. The
+// tuning values say which campaigns there are. One is active while it runs and its "Condition"
+// holds; it is shown to the player when its "ShowCondition" holds too. Of those the most important
+// one that he hasn't seen in this run of the app is the current one. `content/README.md` shows how
+// a schedule is written.
 class CampaignManager: public AbstractSingleton<CampaignManager> {
 public:
-    // Adds the current campaign to the start-up pop-ups.
-    void registerPopUp() {}
+    using Names = std::vector<std::string>;
+    // Does what a map of an action's key and value says.
+    using ActionRunner = std::function<void(const ValueMap& action)>;
 
-    // The campaign that gives a product this many coins in place of its usual ones; "" for none.
-    std::string campaignAffectingProduct(const std::string&, std::int64_t) { return {}; }
+    CampaignManager();
+    ~CampaignManager() override;
+
+    // -- Which campaigns there are (CampaignManager.cpp).
+    Names availableCampaigns() const;
+    static std::string schedulleFileNameFrom(const std::string& campaign);
+
+    struct Current {
+        std::string name; // "" for none
+        // With the values of all active campaigns, whichever is shown; empty when none is active.
+        ValueMap schedule;
+        Names shown; // all that are shown to the player
+    };
+    // Asks for tuning values on its way; whoever comes back from there gets nothing.
+    Current currentCampaign();
+    bool calculatingCurrentCampaign() const { return calculating; }
+    // All that are shown, at most a minute old.
+    Names activeCampaigns();
+    bool isCampaignActive(const std::string& campaign);
+
+    void markCampaignAsShown(const std::string& campaign) { shownCampaigns.insert(campaign); }
+    void resetShown(const std::string& campaign) { shownCampaigns.erase(campaign); }
+    // This one is the current one whenever it can be.
+    void preferCampaign(const std::string& campaign) { preferredCampaign = campaign; }
+
+    // When it ends; 0 for one that isn't shown. The first asks for the preferred campaign.
+    double currentIAPCampaignExpiration();
+    double iapCampaignExpiration(const std::string& campaign);
+
+    // -- What campaigns bring. Without a name it is what the current one does, or, for the values,
+    // all of them.
+    Value propOf(const std::string& campaign, const std::string& key);
+    ValueMap valuesOf(const std::string& campaign);
+    ValueMap actionOf(const std::string& campaign);
+    ValueMap widgetsOf(const std::string& campaign);
+    std::string messageOf(const std::string& campaign);
+    ValueMap values();
+    ValueMap action();
+    ValueMap widgets();
+    // 0 for one that changes the coin packs, 1 for others.
+    virtual int campaignKind(const std::string& campaign);
+    // The campaign that gives a coin pack the coins that it has now; "" when they are the usual
+    // ones. The amount stands for the usual one of an unknown pack.
+    virtual std::string campaignAffectingProduct(const std::string& productId, std::int64_t amount);
+
+    // -- For whom they are (CampaignConditions.cpp). Only the first key that the map has of the
+    // list there counts; an empty one holds for everybody.
+    virtual bool evaluateCondition(const ValueMap& condition, const std::string& campaign);
+    static bool isAppInstalled(const ValueMap& app);
+
+    // -- What a tap does (CampaignActions.cpp), by the first key in the same way.
+    virtual void performAction(const ValueMap& action, const std::string& campaign);
+
+    // -- How they reach the player (CampaignPopUps.cpp).
+    void downloadCampaignArtwork(const std::string& campaign);
+    virtual std::string bannerFileNameFrom(const std::string& campaign) = 0;
+    virtual std::string lobbyBannerFileNameFrom(const std::string& campaign) = 0;
+    std::string movieFileNameFrom(const std::string& campaign) const;
+    void registerPopUp();
+    // Shows what there is to show, one after the other. True when a dialog has opened. Offers of
+    // coins may be seen again when asked for.
+    bool runCampaign(bool forgetPurchaseCampaigns);
+    virtual bool runNextCampaign();
+    void registerCampaignNotifications();
+    void setBuyDialogManuallyClosed();
+    bool buyDialogManuallyClosed() const { return buyDialogClosed; }
+
+    // -- How they look (CampaignWidgets.cpp). Builds one piece of a schedule's "Widgets" into a
+    // node; a tapped area hands its action over.
+    void addContentOfType(const std::string& campaign, const std::string& type,
+                          const ValueMap& widget, stage::Node* parent, const ActionRunner& run);
+    // Fills in the variables of a text: "$ExpiresIn$", "$IAPCredits:3$". Suggested: amounts and
+    // prices are those of the suggested coin pack.
+    std::string expandText(const std::string& campaign, const std::string& text, bool suggested);
+    virtual std::string expandVariable(const std::string& campaign, const std::string& variable,
+                                       int index, bool suggested);
 
     // Gifts of the backend stand among the names of campaigns with braces around their ids.
     static bool isReengagePromo(const std::string& name)
@@ -24,6 +118,40 @@ public:
     {
         return name.size() < 2 ? std::string() : name.substr(1, name.size() - 2);
     }
+
+protected:
+    // The tuning values may suggest one coin pack; these put it in place of a campaign's own.
+    virtual void applySuggestionsToValues(ValueMap& values);
+    virtual std::string getSuggestedPack(const std::string& productId);
+
+private:
+    // Null when the campaign has none on this device.
+    const ValueMap* scheduleOf(const std::string& campaign);
+    ValueMap currentCampaignProp(const std::string& key);
+    // The values of active campaigns in this order, over those of the tuning files.
+    ValueMap mergedValues(const std::vector<const ValueMap*>& schedules);
+    void fileDownloaded(const ValueMap& file);
+    void tuningDownloaded();
+    stage::Node* makeGroup(const std::string& campaign, const ValueMap& widget,
+                           const ActionRunner& run);
+    stage::Label* withText(stage::Label* label, const std::string& campaign,
+                           const ValueMap& widget);
+
+    std::set<std::string> shownCampaigns; // in this run of the app
+    bool buyDialogClosed = false;
+    std::string preferredCampaign;
+    std::map<std::string, double> campaignExpirations;
+    bool calculating = false;
+    Names activeCampaignsCache;
+    double activeCampaignsTime = 0;
+    std::map<std::string, ValueMap> scheduleCache; // by file name
+    std::vector<stage::Ref<stage::EventListener>> listeners;
 };
 
-class ZDCampaignManager: public SingletonImpl<ZDCampaignManager, CampaignManager> {};
+// The campaigns of this edition: they can also open its dialogs and machines.
+class ZDCampaignManager: public SingletonImpl<ZDCampaignManager, CampaignManager> {
+public:
+    void performAction(const ValueMap& action, const std::string& campaign) override;
+    std::string bannerFileNameFrom(const std::string& campaign) override;
+    std::string lobbyBannerFileNameFrom(const std::string& campaign) override;
+};

@@ -1,0 +1,92 @@
+// What happens when the player taps a campaign.
+
+#include "edition/AppInfo.h"
+#include "game/Screens.h"
+#include "game/State.h"
+#include "game/ZumoraDovelGame.h"
+#include "remote/CampaignManager.h"
+#include "remote/Defaults.h"
+#include "shell/RatingPrompt.h"
+#include "stage/View.h"
+#include "ui/FillText.h"
+
+namespace {
+
+struct Action {
+    const char* key;
+    std::function<void(const Value& said)> run;
+};
+
+// Only the first one that the map has.
+void runFirst(const std::vector<Action>& actions, const ValueMap& map)
+{
+    for (const Action& action : actions)
+        if (const auto said = map.find(action.key); said != map.end())
+            return action.run(said->second);
+}
+
+void logIn()
+{
+    ZumoraGame& game = ZumoraGame::getInstance();
+    if (!game.fbSessionOpened())
+        game.toggleFacebook([](bool) {});
+}
+
+// Noted first: the coins are saved at once, and nobody gets them twice.
+void collectGift(int coins, const std::string& campaign)
+{
+    State::getInstance().addPromoGiftCollected(campaign);
+    ZumoraGame::getInstance().addCredits(coins, "PromoCollect", true);
+}
+
+void openGame(const std::string& shortName)
+{
+    auto& game = ZumoraDovelGame::getInstance();
+    if (const int id = game.gameForShortName(shortName); id < ZumoraGame::noGame)
+        game.changeToGame(id);
+}
+
+}
+
+void CampaignManager::performAction(const ValueMap& action, const std::string& campaign)
+{
+    const auto buy = [this](const ValueMap& product) {
+        std::string id;
+        bool isSuggested = false;
+        map_get(product, "ApplySuggestions", isSuggested);
+        if (map_get(product, "pid", id))
+            ZumoraGame::getInstance().buyProduct(isSuggested ? getSuggestedPack(id) : id);
+    };
+    const auto runAll = [&](const ValueList& parts) {
+        for (const Value& part : parts)
+            performAction(part.asMap(), campaign);
+    };
+    runFirst(
+        {
+            {"FBLogIn", [](const Value&) { logIn(); }},
+            {"OpenURL", [](const Value& url) { stage::view().openUrl(url.asString()); }},
+            {"RateUs", [](const Value&) { RatingPrompt_RateApp(); }},
+            {"CollectPromoGift", [&](const Value& coins) { collectGift(coins.asInt(), campaign); }},
+            {"BuyProduct", [&](const Value& product) { buy(product.asMap()); }},
+            {"Sequence", [&](const Value& parts) { runAll(parts.asList()); }},
+        },
+        action);
+}
+
+std::string CampaignManager::getSuggestedPack(const std::string&)
+{
+    return fillText(AppInfo::getInstance().coinsProductIdFormat,
+                    {Defaults::getInstance().suggestedCoinsPack()});
+}
+
+void ZDCampaignManager::performAction(const ValueMap& action, const std::string& campaign)
+{
+    CampaignManager::performAction(action, campaign);
+    runFirst(
+        {
+            {"OpenBuyDialog", [](const Value&) { screens::showBuyDialog(); }},
+            {"OpenZRDialog", [](const Value&) { screens::showZRDialog(); }},
+            {"OpenGameNamed", [](const Value& shortName) { openGame(shortName.asString()); }},
+        },
+        action);
+}

@@ -1,0 +1,273 @@
+#include "remote/CampaignManager.h"
+
+#include "base/Dates.h"
+#include "base/Paths.h"
+#include "edition/AppInfo.h"
+#include "platform/android/CurrentDevice.h"
+#include "remote/CampaignCalendar.h"
+#include "remote/CampaignValues.h"
+#include "remote/Defaults.h"
+#include "stage/Events.h"
+#include "stage/Files.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr double secondsBetweenLooks = 60;
+
+class Marked {
+public:
+    explicit Marked(bool& mark): mark(mark) { mark = true; }
+    ~Marked() { mark = false; }
+    Marked(const Marked&) = delete;
+    Marked& operator=(const Marked&) = delete;
+
+private:
+    bool& mark;
+};
+
+ValueMap mapIn(const ValueMap& schedule, const std::string& key)
+{
+    ValueMap map;
+    map_get(schedule, key, map);
+    return map;
+}
+
+int priorityOf(const ValueMap& schedule)
+{
+    int priority = 0;
+    map_get(schedule, "Priority", priority);
+    return priority;
+}
+
+template<class Number>
+Value withEntry(const std::vector<Number>& list, int place, std::int64_t entry)
+{
+    std::vector<std::int64_t> numbers(list.begin(), list.end());
+    if (place >= 0 && place < static_cast<int>(numbers.size()))
+        numbers[static_cast<std::size_t>(place)] = entry;
+    return strFromInts(numbers);
+}
+
+}
+
+CampaignManager::CampaignManager()
+{
+    const auto listen = [this](const char* event, std::function<void(void*)> heard) {
+        listeners.emplace_back(stage::events().listen(event, std::move(heard)));
+    };
+    listen("BUY_DIALOG_MANUALLY_CLOSED", [this](void*) { setBuyDialogManuallyClosed(); });
+    listen("CAMPAIGN_DIALOG_MANUALLY_CLOSED", [this](void*) { runNextCampaign(); });
+    listen("ApplicationDidEnterBackground", [this](void*) { registerCampaignNotifications(); });
+    listen("GD_FILE_DOWNLOADED_NOTIFICATION",
+           [this](void* file) { fileDownloaded(*static_cast<const ValueMap*>(file)); });
+}
+
+CampaignManager::~CampaignManager()
+{
+    for (const auto& listener : listeners)
+        stage::events().remove(listener.get());
+}
+
+// --- which campaigns there are
+
+// Files are named after them, so nothing else may be a name.
+CampaignManager::Names CampaignManager::availableCampaigns() const
+{
+    Names names;
+    for (const Value& name : Defaults::getInstance().availableCampaigns())
+        if (isFileName(name.asString()))
+            names.push_back(name.asString());
+    return names;
+}
+
+std::string CampaignManager::schedulleFileNameFrom(const std::string& campaign)
+{
+    return campaign + "-schedulle.plist";
+}
+
+const ValueMap* CampaignManager::scheduleOf(const std::string& campaign)
+{
+    const std::string name = schedulleFileNameFrom(campaign);
+    if (!stage::files().exists(udocs(name)))
+        return nullptr;
+    auto schedule = scheduleCache.find(name);
+    if (schedule == scheduleCache.end())
+        schedule = scheduleCache.emplace(name, stage::files().readMap(udocs(name))).first;
+    return &schedule->second;
+}
+
+bool CampaignManager::isCampaignActive(const std::string& campaign)
+{
+    const ValueMap* schedule = scheduleOf(campaign);
+    return schedule && currentOccurrence(*schedule).isAt(currentDate());
+}
+
+CampaignManager::Current CampaignManager::currentCampaign()
+{
+    if (calculating)
+        return {};
+    const Marked whileCalculating(calculating);
+    campaignExpirations.clear();
+
+    Current current;
+    std::vector<const ValueMap*> active;
+    const ValueMap* chosen = nullptr;
+    for (const std::string& name : availableCampaigns()) {
+        if (!isCampaignActive(name))
+            continue;
+        const ValueMap& schedule = *scheduleOf(name);
+        if (!evaluateCondition(mapIn(schedule, "Condition"), name))
+            continue;
+        active.push_back(&schedule);
+        if (!evaluateCondition(mapIn(schedule, "ShowCondition"), name))
+            continue;
+        current.shown.push_back(name);
+        campaignExpirations[name] = currentOccurrence(schedule).end;
+        if (shownCampaigns.contains(name) || (chosen && current.name == preferredCampaign))
+            continue;
+        if (!chosen || name == preferredCampaign || priorityOf(schedule) > priorityOf(*chosen)) {
+            chosen = &schedule;
+            current.name = name;
+        }
+    }
+    if (active.empty())
+        return current;
+    // The chosen one's values win, so they come last.
+    const auto last = chosen ? std::ranges::find(active, chosen) : active.begin();
+    std::rotate(last, last + 1, active.end());
+    current.schedule = *active.back();
+    current.schedule.insert_or_assign("Values", mergedValues(active));
+    return current;
+}
+
+CampaignManager::Names CampaignManager::activeCampaigns()
+{
+    // A clock that was set back counts as time gone by, too.
+    const double now = currentDate();
+    if (!calculating && std::abs(now - activeCampaignsTime) >= secondsBetweenLooks) {
+        activeCampaignsCache = currentCampaign().shown;
+        activeCampaignsTime = now;
+    }
+    return activeCampaignsCache;
+}
+
+double CampaignManager::currentIAPCampaignExpiration()
+{
+    return iapCampaignExpiration(preferredCampaign);
+}
+
+double CampaignManager::iapCampaignExpiration(const std::string& campaign)
+{
+    const auto expiration = campaignExpirations.find(campaign);
+    return expiration == campaignExpirations.end() ? 0 : expiration->second;
+}
+
+// --- what campaigns bring
+
+Value CampaignManager::propOf(const std::string& campaign, const std::string& key)
+{
+    Value value = ValueMap();
+    if (const ValueMap* schedule = scheduleOf(campaign))
+        map_get(*schedule, key, value);
+    return value;
+}
+
+ValueMap CampaignManager::valuesOf(const std::string& campaign)
+{
+    ValueMap values = propOf(campaign, "Values").asMap();
+    applySuggestionsToValues(values);
+    return values;
+}
+
+ValueMap CampaignManager::actionOf(const std::string& campaign)
+{
+    return propOf(campaign, "Action").asMap();
+}
+
+ValueMap CampaignManager::widgetsOf(const std::string& campaign)
+{
+    return propOf(campaign, "Widgets").asMap();
+}
+
+std::string CampaignManager::messageOf(const std::string& campaign)
+{
+    return propOf(campaign, "Message").asString();
+}
+
+ValueMap CampaignManager::currentCampaignProp(const std::string& key)
+{
+    return mapIn(currentCampaign().schedule, key);
+}
+
+ValueMap CampaignManager::values() { return currentCampaignProp("Values"); }
+ValueMap CampaignManager::action() { return currentCampaignProp("Action"); }
+ValueMap CampaignManager::widgets() { return currentCampaignProp("Widgets"); }
+
+int CampaignManager::campaignKind(const std::string& campaign)
+{
+    return valuesOf(campaign).contains("IAPCredits") ? 0 : 1;
+}
+
+ValueMap CampaignManager::mergedValues(const std::vector<const ValueMap*>& schedules)
+{
+    ValueMap merged;
+    for (const ValueMap* schedule : schedules)
+        addEntriesFromDictionary(mapIn(*schedule, "Values"), merged);
+    applySuggestionsToValues(merged);
+
+    const Defaults& tuning = Defaults::getInstance();
+    ValueMap values;
+    for (const auto& [key, value] : tuning.defaults())
+        if (tuning.isKey(key) && merged.contains(key))
+            values.emplace(key, value);
+    addEntriesFromDictionary(merged, values);
+    return values;
+}
+
+void CampaignManager::applySuggestionsToValues(ValueMap& values)
+{
+    bool isAsked = false;
+    map_get(values, "ApplySuggestions", isAsked);
+    if (!isAsked)
+        return;
+    Defaults& tuning = Defaults::getInstance();
+    const int pack = tuning.suggestedCoinsPack() - 1;
+    const auto replace = [&values](const char* key, Value value) {
+        if (const auto entry = values.find(key); entry != values.end())
+            entry->second = std::move(value);
+    };
+    replace("IAPCredits",
+            withEntry(tuning.default_iapCredits(), pack, tuning.suggestedCoinsPackCredits()));
+    replace(
+        "IAPPercentFree",
+        withEntry(tuning.default_iapPercentFree(), pack, tuning.suggestedCoinsPackPercentFree()));
+    replace("IAPBestOption", pack);
+}
+
+std::string CampaignManager::campaignAffectingProduct(const std::string& productId,
+                                                      std::int64_t amount)
+{
+    Defaults& tuning = Defaults::getInstance();
+    const auto pack = static_cast<std::size_t>(AppInfo::getIAPIndex(productId));
+    const auto coinsIn = [pack](const std::vector<std::int64_t>& list, std::int64_t missing) {
+        return pack < list.size() ? list[pack] : missing;
+    };
+    const std::int64_t usual = coinsIn(tuning.default_iapCredits(), amount);
+    std::string affecting;
+    for (const std::string& name : activeCampaigns()) {
+        const ValueMap values = valuesOf(name);
+        std::string credits;
+        if (values.contains("ApplySuggestions")) {
+            if (tuning.suggestedCoinsPack() - 1 == static_cast<int>(pack))
+                affecting = name;
+        } else if (map_get(values, "IAPCredits", credits)) {
+            const std::int64_t own = coinsIn(vIntsFromStr(credits), usual);
+            if (own > usual && own == coinsIn(tuning.iapCredits(), usual))
+                affecting = name;
+        }
+    }
+    return affecting;
+}

@@ -1,0 +1,200 @@
+// How campaigns reach the player: their files, their place among the start-up pop-ups, and the
+// notifications that call him back.
+
+#include "base/Dates.h"
+#include "base/Paths.h"
+#include "base/Strings.h"
+#include "edition/AppInfo.h"
+#include "game/Screens.h"
+#include "game/State.h"
+#include "game/ZumoraGame.h"
+#include "platform/android/CurrentDevice.h"
+#include "remote/CampaignCalendar.h"
+#include "remote/CampaignManager.h"
+#include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
+#include "shell/Dialog.h"
+#include "shell/PopUpManager.h"
+#include "shell/SceneProtocol.h"
+#include "stage/Files.h"
+#include "stage/Scenes.h"
+#include "stage/Texture.h"
+#include "ui/AssetNames.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int popUpPriority = 120;
+
+bool isDownloaded(const std::string& name) { return stage::files().exists(udocs(name)); }
+
+void download(const std::string& campaign, const std::string& name)
+{
+    const std::string folder = stringByAppendingPathComponent("campaign", campaign);
+    GameDownloader::getInstance().pushFileAtFront(
+        {stringByAppendingPathComponent(folder, name), "promotions"});
+}
+
+bool isSet(const ValueMap& map, const char* key)
+{
+    bool isSet = false;
+    map_get(map, key, isSet);
+    return isSet;
+}
+
+std::string textIn(const ValueMap& map, const char* key)
+{
+    std::string text;
+    map_get(map, key, text);
+    return text;
+}
+
+}
+
+// --- their files
+
+void CampaignManager::fileDownloaded(const ValueMap& file)
+{
+    const std::string name = required(file, "FileName").asString();
+    if (name == "zumoradovel-defaults.plist")
+        return tuningDownloaded();
+    if (name.find("schedulle") == std::string::npos)
+        return;
+    scheduleCache.erase(name);
+    const Names available = availableCampaigns();
+    const auto campaign = std::ranges::find(available, name, schedulleFileNameFrom);
+    if (campaign == available.end())
+        return;
+    downloadCampaignArtwork(*campaign);
+    if (isCampaignActive(*campaign))
+        activeCampaignsTime = 0;
+}
+
+// New tuning values may bring new campaigns; what is kept of those that are gone goes too.
+void CampaignManager::tuningDownloaded()
+{
+    const Names available = availableCampaigns();
+    for (const std::string& campaign : available)
+        download(campaign, schedulleFileNameFrom(campaign));
+
+    const auto isGone = [&available](const std::string& campaign) {
+        return std::ranges::count(available, campaign) == 0;
+    };
+    State& state = State::getInstance();
+    std::erase_if(state.promoGiftCollected, [&isGone](const Value& gift) {
+        return isGone(gift.asString()) && !isReengagePromo(gift.asString());
+    });
+    state.writeState();
+    std::erase_if(shownCampaigns, isGone);
+    activeCampaignsTime = 0;
+}
+
+void CampaignManager::downloadCampaignArtwork(const std::string& campaign)
+{
+    const ValueMap* schedule = scheduleOf(campaign);
+    if (!schedule)
+        return;
+    const double now = currentDate();
+    const Occurrence time = currentOccurrence(*schedule);
+    const int window = Defaults::getInstance().downloadCampaignsWindow();
+    if (time.end <= now || time.start >= addTimeOffset(window, now))
+        return;
+
+    const auto want = [&campaign](const std::string& name) {
+        if (!name.empty() && !isDownloaded(name))
+            download(campaign, name);
+    };
+    if (!isSet(*schedule, "SkipBanner"))
+        want(bannerFileNameFrom(campaign));
+    if (!isSet(*schedule, "SkipThumb"))
+        want(lobbyBannerFileNameFrom(campaign));
+    if (isSet(*schedule, "HasVideo"))
+        want(movieFileNameFrom(campaign));
+}
+
+std::string CampaignManager::movieFileNameFrom(const std::string& campaign) const
+{
+    return toLower(AppInfo::getInstance().editionCode) + "_m_" + campaign + ".mp4";
+}
+
+std::string ZDCampaignManager::bannerFileNameFrom(const std::string& campaign)
+{
+    const bool isFullscreen = isSet(widgetsOf(campaign), "fullscreen");
+    return Hdname("zd_s_" + campaign + (isFullscreen ? "tmp.jpg" : "tmp.png"));
+}
+
+std::string ZDCampaignManager::lobbyBannerFileNameFrom(const std::string& campaign)
+{
+    return Sname("zd_s_" + campaign + "l.jpg");
+}
+
+// --- their dialogs
+
+// Prices must be known before an offer shows them.
+void CampaignManager::registerPopUp()
+{
+    const bool isWaiting = !ZumoraGame::getInstance().inAppProductsAccepted();
+    PopUpManager& popUps = PopUpManager::getInstance();
+    popUps.registerPopUp("Campaign", popUpPriority, isWaiting);
+    popUps.setPopUpAction("Campaign", [this] { return runCampaign(true); });
+}
+
+bool CampaignManager::runCampaign(bool forgetPurchaseCampaigns)
+{
+    if (forgetPurchaseCampaigns) {
+        std::erase_if(shownCampaigns,
+                      [this](const std::string& campaign) { return campaignKind(campaign) == 0; });
+        buyDialogClosed = false;
+    }
+    return runNextCampaign();
+}
+
+bool CampaignManager::runNextCampaign()
+{
+    if (Dialog::isDialogOpenedOn(SceneProtocol::contentNode(), "ZDCampaignDialog"))
+        return false;
+    const Current campaign = currentCampaign();
+    if (campaign.name.empty())
+        return false;
+    const std::string banner = udocs(bannerFileNameFrom(campaign.name));
+    if (!stage::files().exists(banner) || !stage::textures().get(banner)
+        || !screens::showCampaign(banner, campaign.name))
+        return false;
+    const std::string movie = movieFileNameFrom(campaign.name);
+    if (campaign.schedule.contains("HasVideo") && isDownloaded(movie))
+        ZumoraGame::getInstance().playMovie(
+            udocs(movie), [] { stage::scenes().pop(); }, 1);
+    return true;
+}
+
+void CampaignManager::setBuyDialogManuallyClosed()
+{
+    buyDialogClosed = true;
+    runNextCampaign();
+}
+
+// --- their notifications
+
+void CampaignManager::registerCampaignNotifications()
+{
+    const double now = currentDate();
+    for (const std::string& campaign : availableCampaigns()) {
+        const ValueMap* schedule = scheduleOf(campaign);
+        if (!schedule)
+            continue;
+        const double time = readDate("MessageDateTime", *schedule);
+        const std::string message = textIn(*schedule, "Message");
+        const std::string sound = textIn(*schedule, "MessageSound");
+        // Nobody is called back without being meant.
+        const auto condition = schedule->find("Condition");
+        if (time <= now || message.empty() || condition == schedule->end()
+            || condition->second.kind() != Value::Kind::Map
+            || !evaluateCondition(condition->second.asMap(), campaign))
+            continue;
+        CurrentDevice::scheduleNotificationWithMessage(
+            message, static_cast<float>(time - now),
+            sound.empty() ? ZumoraGame::getInstance().notificationSoundFile() : sound,
+            NotificationCategory::Campaign);
+    }
+}

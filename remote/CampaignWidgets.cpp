@@ -1,0 +1,171 @@
+// How a campaign looks: the nodes that its schedule describes.
+
+#include "platform/android/CurrentDevice.h"
+#include "remote/CampaignManager.h"
+#include "remote/DeviceValues.h"
+#include "stage/Actions.h"
+#include "stage/Label.h"
+#include "stage/Sprite.h"
+#include "ui/CustomCommandSprite.h"
+#include "ui/Images.h"
+#include "ui/InvisibleButton.h"
+#include "ui/Layout.h"
+#include "ui/Shaders.h"
+
+namespace {
+
+// Schedules are laid out for phones of 480 points; what all phones have more is a margin.
+constexpr float phoneMargin = 44;
+constexpr float bounceSeconds = 0.5f;
+
+template<class T>
+T attribute(const ValueMap& widget, const std::string& name, T missing = {})
+{
+    return map_dget(widget, name + "%s", missing);
+}
+
+stage::Node* makeSprite(const ValueMap& widget)
+{
+    stage::Sprite* const sprite = createSprite(attribute<std::string>(widget, "Image"));
+    const auto rest = attribute<float>(widget, "Sweep");
+    return sprite && rest > 0 ? spriteWithSweep(sprite->getSpriteFrame(), 0, 0.71f, 0.05f, rest)
+                              : sprite;
+}
+
+stage::Label* makeLabel(const ValueMap& widget)
+{
+    auto* const label = stage::create<stage::Label>();
+    return label->setBitmapFont(attribute<std::string>(widget, "Font")) ? label : nullptr;
+}
+
+stage::Label* makeSystemLabel(const ValueMap& widget)
+{
+    auto* const label = stage::create<stage::Label>("", attribute<std::string>(widget, "Font"),
+                                                    attribute<float>(widget, "FontSize"));
+    if (label)
+        label->setShadow(stage::Color::black, 128, pick<stage::Vec2>({1, -1}, {0.5f, -0.5f}), 0);
+    return label;
+}
+
+stage::Node* makeClickableArea(const ValueMap& widget, const CampaignManager::ActionRunner& run)
+{
+    const auto act = [run, action = attribute<ValueMap>(widget, "Action")](ButtonSprite*) {
+        if (!action.empty())
+            run(action);
+    };
+    const stage::Rect area = stage::rectFromText(attribute<std::string>(widget, "Area"));
+    auto* const button = stage::create<InvisibleButton>(act, area);
+    if (button)
+        button->setPosition(area.center()); // as all widgets are placed
+    return button;
+}
+
+void place(stage::Node* node, const ValueMap& widget)
+{
+    if (const auto position = attribute<std::string>(widget, "Position"); !position.empty())
+        node->setPosition(stage::vec2FromText(position));
+    node->setPositionX(node->getPositionX() + pick(0.0f, phoneMargin));
+    node->setAnchorPoint({attribute(widget, "Alignment", 0.5f), 0.5f});
+    node->setRotation(attribute<float>(widget, "Rotation"));
+}
+
+void colour(stage::Node* node, const ValueMap& widget)
+{
+    const auto text = attribute<std::string>(widget, "Color");
+    if (text.empty())
+        return;
+    const stage::Rect numbers = stage::rectFromText(text);
+    const auto part = [](float number) { return Value(number).asByte(); };
+    node->setColor({part(numbers.origin.x), part(numbers.origin.y), part(numbers.size.width)});
+    node->setOpacity(part(numbers.size.height));
+}
+
+void setSize(stage::Node* node, const ValueMap& widget, bool isMadeOfPixels)
+{
+    if (const auto scale = attribute<float>(widget, "Scale"); scale > 0)
+        node->setScale(scale * pick(2.0f, 1.0f));
+    if (isMadeOfPixels && !CurrentDevice::retinaDisplay())
+        node->setScale(node->getScaleX() / 2, node->getScaleY() / 2);
+
+    if (const auto width = attribute<float>(widget, "FixedWidth"); width > 0) {
+        node->setScale(1);
+        if (const float own = node->getBoundingBox().size.width; own > 0)
+            node->setScale(width / own);
+    }
+    if (const auto width = attribute<float>(widget, "FixedOnlyWidth"); width > 0) {
+        node->setScaleX(1);
+        if (const float own = node->getBoundingBox().size.width; own > 0)
+            node->setScaleX(width / own);
+    }
+}
+
+void bounce(stage::Node* node, const ValueMap& widget)
+{
+    const auto factor = attribute<float>(widget, "Bounce");
+    if (factor <= 0)
+        return;
+    const float x = node->getScaleX();
+    const float y = node->getScaleY();
+    node->runAction(
+        stage::repeatForever(stage::sequence({stage::scaleTo(bounceSeconds, x * factor, y * factor),
+                                              stage::scaleTo(bounceSeconds, x, y)})));
+}
+
+}
+
+void CampaignManager::addContentOfType(const std::string& campaign, const std::string& type,
+                                       const ValueMap& widget, stage::Node* parent,
+                                       const ActionRunner& run)
+{
+    stage::Node* node = nullptr;
+    if (type == "Node")
+        node = makeGroup(campaign, widget, run);
+    else if (type == "Sprite")
+        node = makeSprite(widget);
+    else if (type == "Label")
+        node = withText(makeLabel(widget), campaign, widget);
+    else if (type == "SystemLabel")
+        node = withText(makeSystemLabel(widget), campaign, widget);
+    else if (type == "ClickableArea")
+        node = makeClickableArea(widget, run);
+    if (!node)
+        return;
+    place(node, widget);
+    colour(node, widget);
+    setSize(node, widget, type == "Label" || type == "Sprite");
+    bounce(node, widget);
+    parent->addChild(node);
+}
+
+stage::Node* CampaignManager::makeGroup(const std::string& campaign, const ValueMap& widget,
+                                        const ActionRunner& run)
+{
+    auto* const group = stage::create<stage::Node>();
+    group->setCascadeOpacity(true);
+    for (const Value& part : attribute<ValueList>(widget, "Contents")) {
+        std::string type;
+        map_get(part.asMap(), "Type", type);
+        addContentOfType(campaign, type, part.asMap(), group, run);
+    }
+    return group;
+}
+
+// Some texts change while they are read, such as the time that is left.
+stage::Label* CampaignManager::withText(stage::Label* label, const std::string& campaign,
+                                        const ValueMap& widget)
+{
+    if (!label)
+        return nullptr;
+    bool isSuggested = false;
+    map_get(widget, "ApplySuggestions", isSuggested);
+    const auto write = [this, label, campaign, widget, isSuggested] {
+        label->setString(expandText(campaign, attribute<std::string>(widget, "Text"), isSuggested));
+    };
+    write();
+    float seconds = 0;
+    map_get(widget, "RefreshText", seconds);
+    if (seconds > 0)
+        label->runAction(
+            stage::repeatForever(stage::sequence({stage::wait(seconds), stage::call(write)})));
+    return label;
+}
