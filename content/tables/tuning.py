@@ -96,7 +96,7 @@ plist("zumoradovel-defaults.plist", {
     "MinVersionRecommended": "",
     "TermsMinAcceptanceDate": 0,
     "DisableApp": {},
-    "AvailableCampaigns": [],
+    "AvailableCampaigns": ["summer"],
     "DownloadCampaignsWindow": 604_800,
     "UpdateFilesToDate": [],
     "PromotedApps": [],
