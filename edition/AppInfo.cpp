@@ -56,8 +56,6 @@ std::string pageAt(const std::string& hostSetting, const std::string& path = "")
 
 }
 
-AppInfo::AppInfo(): AppInfo("ZD", StoreFlavour::Samsung) {}
-
 AppInfo::AppInfo(const std::string& code, StoreFlavour store)
 {
     const Edition& edition = editionOf(code);
@@ -74,7 +72,8 @@ AppInfo::AppInfo(const std::string& code, StoreFlavour store)
         this->*setting.field = buildSetting(own + setting.name);
     for (const std::string event : edition.attributionEvents)
         attributionEventTokens.emplace(event, buildSetting(own + "event." + event));
-    webSiteUrl = webPlayUrl = pageAt(own + "site");
+    webSiteUrl = pageAt(own + "site");
+    webPlayUrl = webSiteUrl + edition.playPage;
     registerInstallUrlFormat = pageAt(own + "gameServer", "/game/registerInstall?IDFA=%s&app=%s");
     if (!buildSetting(own + "socialPage").empty())
         socialPageUrl = pageAt(own + "socialPage");
@@ -125,6 +124,8 @@ void AppInfo::setStoreLinks(StoreFlavour store)
     case StoreFlavour::Amazon: storeId = "amzn://apps/android?p=" + package; break;
     }
     storeUrl = reviewUrl = storeId;
+    if (editionOf(editionCode).keepsAppStoreId)
+        storeId = appStoreId;
     if (store == StoreFlavour::Samsung) {
         storeUrl = "samsungapps://ProductDetail/" + package;
         reviewUrl = "samsungapps://AppRating/" + package;
@@ -153,9 +154,7 @@ std::string AppInfo::getServerSecretKey() const
     const unsigned offset = Value(buildSetting("cloudSecretKeyOffset")).asUnsigned();
     std::string key = cloudSecretKeyScrambled;
     while (key.size() > length)
-        key.erase((key.size() * static_cast<unsigned>(factor) + static_cast<unsigned>(offset))
-                      % length,
-                  1);
+        key.erase((key.size() * factor + offset) % length, 1);
     return key;
 }
 

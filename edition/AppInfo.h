@@ -14,15 +14,10 @@ enum class StoreFlavour { Apple, Google, Amazon, Samsung, Mac, Windows };
 // it is, where its pages are, what it sells at which price, and how the outside services know it.
 // Hosts, ids and credentials come from the build's settings. Nothing changes after `init`.
 //
-// The one instance is this game's own record. The other editions' records are made only to tell
-// their servers of a new player.
-class AppInfo: public Singleton<AppInfo> {
+// The one instance is this game's own record; edition/StoreRecords.h has them all by name.
+class AppInfo: public AbstractSingleton<AppInfo> {
 public:
-    // "Zumora Dovel" for the Samsung store.
-    AppInfo();
-    // ZD, ZK, ZF, ZT or ZO; it has no prices before `init`.
-    AppInfo(const std::string& editionCode, StoreFlavour store);
-    void init() override;
+    void init() override; // until then there are no prices
 
     std::string editionCode;
     std::string displayName;
@@ -77,6 +72,10 @@ public:
     // What kind of product an id names, and the number of its pack, from 0.
     static int getIAPType(const std::string& productId);
     static int getIAPIndex(const std::string& productId);
+
+protected:
+    // ZD, ZK, ZF, ZT or ZO.
+    AppInfo(const std::string& editionCode, StoreFlavour store);
 
 private:
     void setStoreLinks(StoreFlavour store);

@@ -25,7 +25,7 @@ const Edition& editionOf(const std::string& code)
           {"vip%d", {8.99f, 28.99f}},
           {"zumoramatch%d", {1.99f}},
           {"luckynumber%d", {0.99f, 1.99f, 4.99f, 19.99f, 49.99f}}},
-         {"fg", "wl", "fp"}},
+         {"fg", "wl", "fp"}, "/play.html", true},
 
         {"ZF", "Fennick Jubilee", "2023", "zumorafennick", "zumorafennick", 0.93, manyEvents,
          {{"coins%d", {1.99f, 4.99f, 9.99f, 19.99f, 49.99f, 99.99f, 0.99f, 249.99f, 499.99f, 999.99f}},

@@ -20,6 +20,8 @@ struct Edition {
     std::vector<const char*> attributionEvents;
     std::vector<Packs> packs; // coins first
     std::vector<const char*> unlockedGames{}; // sold one by one, by their short codes
+    const char* playPage = ""; // on the edition's web site
+    bool keepsAppStoreId = false; // as its id in the phones' stores, too
 };
 
 // This game's own edition for an unknown code.

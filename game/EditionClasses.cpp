@@ -1,5 +1,6 @@
 // The classes by which this edition fills the game's singletons, whoever asks for one first.
 
+#include "edition/StoreRecords.h"
 #include "game/State.h"
 #include "game/ZDConfig.h"
 #include "game/ZumoraDovelGame.h"
@@ -18,7 +19,7 @@ bool choose()
 }
 
 // Runs while the library is being loaded; nothing is made yet.
-const bool chosen = choose<ZumoraGame, ZumoraDovelGame>()
+const bool chosen = choose<AppInfo, ZDAppInfoSamsung>() && choose<ZumoraGame, ZumoraDovelGame>()
     && choose<GameDownloader, ZDGameDownloader>() && choose<Defaults, ZDDefaults>()
     && choose<SoundManager, ZDSoundManager>() && choose<Config, ZDConfig>()
     && choose<State, ZDState>() && choose<CampaignManager, ZDCampaignManager>();

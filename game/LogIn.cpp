@@ -2,7 +2,7 @@
 
 #include "base/Digest.h"
 #include "base/Paths.h"
-#include "edition/AppInfo.h"
+#include "edition/StoreRecords.h"
 #include "game/Screens.h"
 #include "game/State.h"
 #include "game/ZumoraGame.h"
@@ -149,13 +149,17 @@ void ZumoraGame::registerInstall()
     if (device.empty())
         return;
     const std::string& ownCode = AppInfo::getInstance().editionCode;
-    for (const char* code : {"ZK", "ZD", "ZO", "ZT", "ZF"}) {
-        if (code == ownCode)
-            continue;
-        const AppInfo sibling(code, StoreFlavour::Samsung);
-        stage::http().send({.url = fillText(sibling.registerInstallUrlFormat, {device, ownCode}),
-                            .headers = {authorization()}});
-    }
+    const auto tell = [&](const AppInfo& edition) {
+        if (edition.editionCode != ownCode)
+            stage::http().send(
+                {.url = fillText(edition.registerInstallUrlFormat, {device, ownCode}),
+                 .headers = {authorization()}});
+    };
+    tell(ZKAppInfoSamsung());
+    tell(ZDAppInfoSamsung());
+    tell(ZOAppInfoSamsung());
+    tell(ZTAppInfoSamsung());
+    tell(ZFAppInfoSamsung());
 }
 
 void ZumoraGame::sessionAlreadyOpened(const ParseError* error)

@@ -1,6 +1,5 @@
-#include "edition/AppInfo.h"
-
 #include "base/Files.h"
+#include "edition/StoreRecords.h"
 #include "platform/android/Settings.h"
 
 #include <filesystem>
@@ -9,14 +8,33 @@
 
 namespace {
 
-std::unique_ptr<AppInfo> made(const std::string& code, StoreFlavour store)
+template<class Record>
+std::unique_ptr<AppInfo> make()
 {
-    auto info = std::make_unique<AppInfo>(code, store);
-    info->init();
-    return info;
+    return std::make_unique<Record>();
 }
 
-TEST(AppInfo, ProductsAreToldApartByTheirIds)
+using Maker = std::unique_ptr<AppInfo> (*)();
+
+// The build's settings for one test.
+class AppInfoTest: public testing::Test {
+protected:
+    ~AppInfoTest() override
+    {
+        readBuildSettings("");
+        std::filesystem::remove(file);
+    }
+    void set(const std::string& settings)
+    {
+        writeFile(file, settings);
+        readBuildSettings(file);
+    }
+
+    const std::string file = std::filesystem::temp_directory_path()
+        / ("zumora-test-settings-" + std::to_string(getpid()));
+};
+
+TEST_F(AppInfoTest, ProductsAreToldApartByTheirIds)
 {
     struct Case {
         const char* id;
@@ -39,65 +57,83 @@ TEST(AppInfo, ProductsAreToldApartByTheirIds)
     }
 }
 
-TEST(AppInfo, EveryEditionSellsItsPacksUnderItsStoresIds)
+TEST_F(AppInfoTest, EveryEditionSellsItsPacksUnderItsStoresIds)
 {
     struct Case {
-        const char* edition;
-        StoreFlavour store;
+        Maker make;
         std::size_t products;
         std::string id;
         double price;
     };
     const Case cases[] = {
-        {"ZD", StoreFlavour::Samsung, 10, "net.pellwyn.zumoradovel.coins7", 0.99f},
-        {"ZD", StoreFlavour::Samsung, 10, "net.pellwyn.zumoradovel.coins11", 0},
-        {"ZD", StoreFlavour::Mac, 10, "net.pellwyn.zumoradovel.macos_coins1", 1.99f},
-        {"ZK", StoreFlavour::Apple, 29, "net.pellwyn.zumorakeld.fg", 14.99},
-        {"ZK", StoreFlavour::Google, 29, "net.pellwyn.zumorakeld.gamefp", 14.99},
-        {"ZK", StoreFlavour::Mac, 29, "net.pellwyn.zumorakeld.macos_zumoraspin2", 3.99f},
-        {"ZF", StoreFlavour::Samsung, 18, "net.pellwyn.zumorafennick.zumoraspin4", 9.99f},
-        {"ZT", StoreFlavour::Samsung, 18, "net.pellwyn.zumoratamsy.bingocredits7", 0.99f},
-        {"ZO", StoreFlavour::Samsung, 9, "net.pellwyn.zumoraorrin.coins9", 999.99f},
+        {make<ZDAppInfoSamsung>, 10, "net.pellwyn.zumoradovel.coins7", 0.99f},
+        {make<ZDAppInfoSamsung>, 10, "net.pellwyn.zumoradovel.coins11", 0},
+        {make<ZDAppInfoMac>, 10, "net.pellwyn.zumoradovel.macos_coins1", 1.99f},
+        {make<ZKAppInfo>, 29, "net.pellwyn.zumorakeld.fg", 14.99},
+        {make<ZKAppInfoGoogle>, 29, "net.pellwyn.zumorakeld.gamefp", 14.99},
+        {make<ZKAppInfoMac>, 29, "net.pellwyn.zumorakeld.macos_zumoraspin2", 3.99f},
+        {make<ZFAppInfoSamsung>, 18, "net.pellwyn.zumorafennick.zumoraspin4", 9.99f},
+        {make<ZTAppInfoSamsung>, 18, "net.pellwyn.zumoratamsy.bingocredits7", 0.99f},
+        {make<ZOAppInfoSamsung>, 9, "net.pellwyn.zumoraorrin.coins9", 999.99f},
     };
     for (const Case& test : cases) {
-        const auto info = made(test.edition, test.store);
-        EXPECT_EQ(info->productIds().size(), test.products) << test.edition;
+        const auto info = test.make();
+        EXPECT_TRUE(info->productIds().empty()) << "before init";
+        info->init();
+        EXPECT_EQ(info->productIds().size(), test.products) << test.id;
         EXPECT_EQ(info->priceValue(test.id), test.price) << test.id;
         EXPECT_EQ(info->isNonConsumable(test.id), test.price == 14.99) << test.id;
     }
-    EXPECT_TRUE(AppInfo("ZK", StoreFlavour::Samsung).productIds().empty()) << "before init";
 }
 
-TEST(AppInfo, TheStoresPagesOpenInTheStore)
+TEST_F(AppInfoTest, EveryStoresPagesOpenInThatStore)
 {
-    const AppInfo& running = AppInfo::getInstance();
-    EXPECT_EQ(running.editionCode, "ZD");
-    EXPECT_EQ(running.storeUrl, "samsungapps://ProductDetail/net.pellwyn.zumoradovel");
-    EXPECT_EQ(running.reviewUrl, "samsungapps://AppRating/net.pellwyn.zumoradovel");
-    EXPECT_EQ(AppInfo("ZF", StoreFlavour::Amazon).storeUrl,
-              "amzn://apps/android?p=net.pellwyn.zumorafennick");
+    set("host.appStore = apps.example\nhost.windowsStore = windows.example\n"
+        "ZD.storeId = 12\nZD.macStoreId = 34\nZD.windowsStoreId = 56\nZK.storeId = 78\n");
+    struct Case {
+        Maker make;
+        std::string id;
+        std::string page;
+        std::string review;
+    };
+    const std::string dovel = "net.pellwyn.zumoradovel";
+    const std::string keld = "net.pellwyn.zumorakeld";
+    const std::string appStore = "https://apps.example/app/id";
+    const std::string write = "?action=write-review";
+    const Case cases[] = {
+        {make<ZDAppInfo>, "12", appStore + "12", appStore + "12" + write},
+        {make<ZDAppInfoSamsung>, "market://details?id=" + dovel,
+         "samsungapps://ProductDetail/" + dovel, "samsungapps://AppRating/" + dovel},
+        {make<ZDAppInfoAmazon>, "amzn://apps/android?p=" + dovel, "amzn://apps/android?p=" + dovel,
+         "amzn://apps/android?p=" + dovel},
+        {make<ZDAppInfoMac>, "34", appStore + "34?mt=12", appStore + "12" + write},
+        {make<ZDAppInfoWindows>, "56", "https://windows.example/store/apps/56",
+         "https://windows.example/store/apps/56"},
+        {make<ZKAppInfoGoogle>, "78", "market://details?id=" + keld, "market://details?id=" + keld},
+    };
+    for (const Case& test : cases) {
+        const auto info = test.make();
+        EXPECT_EQ(info->storeId, test.id);
+        EXPECT_EQ(info->storeUrl, test.page);
+        EXPECT_EQ(info->reviewUrl, test.review);
+    }
+    EXPECT_EQ(AppInfo::getInstance().storeUrl, cases[1].page) << "this build is Samsung's";
 }
 
-TEST(AppInfo, CredentialsComeFromTheBuildsSettings)
+TEST_F(AppInfoTest, CredentialsComeFromTheBuildsSettings)
 {
-    const auto file = std::filesystem::temp_directory_path()
-        / ("zumora-test-settings-" + std::to_string(getpid()));
-    writeFile(file,
-              "# no setting = at all\n"
-              "cloudSecretKeyScrambled = "
-                  + std::string(44, 'k')
-                  + "\n"
-                    "ZD.event.Purchase=token\r\n"
-                    "ZO.gameServer = play.example\n");
-    readBuildSettings(file);
-    const AppInfo own;
+    set("# no setting = at all\n"
+        "cloudSecretKeyScrambled = "
+        + std::string(44, 'k')
+        + "\n"
+          "ZD.event.Purchase=token\r\n"
+          "ZO.gameServer = play.example\n");
+    const ZDAppInfo own;
     EXPECT_EQ(own.getServerSecretKey(), std::string(40, 'k'));
     EXPECT_EQ(own.attributionEventTokens.at("Purchase"), "token");
-    EXPECT_EQ(AppInfo("ZO", StoreFlavour::Samsung).registerInstallUrlFormat,
+    EXPECT_EQ(ZOAppInfo().registerInstallUrlFormat,
               "https://play.example/game/registerInstall?IDFA=%s&app=%s");
     EXPECT_EQ(buildSetting("# no setting"), "");
-    readBuildSettings("");
-    std::filesystem::remove(file);
 }
 
 }
