@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "base/Paths.h"
+#include "base/PropertyList.h"
 #include "stage/Files.h"
 
 namespace {
@@ -33,7 +34,7 @@ void checkUserDefaultsInitialization()
     if (files.exists(file)) {
         store.values = files.readMap(file);
         // The next write must not destroy what somebody may still be able to mend.
-        if (store.values.empty())
+        if (store.values.empty() && files.read(file) != propertylist::write({}))
             files.rename(file, file + ".damaged");
     }
     store.isLoaded = true;

@@ -47,8 +47,11 @@ TEST_F(UserDefaultsTest, AnUnreadableFileIsKeptAsideBeforeItIsReplaced)
 {
     userDefaults_Synchronize();
     writeFile(file, "<plist><dict><key>state.cfg</key><dict>");
-    forgetUserDefaults();
-    EXPECT_TRUE(userDefaults_GetValueForKey("state.cfg").isNone());
+    for (int start = 0; start < 3; ++start) { // nothing is worth keeping in any of them
+        forgetUserDefaults();
+        EXPECT_TRUE(userDefaults_GetValueForKey("state.cfg").isNone());
+        userDefaults_Synchronize();
+    }
     userDefaults_SetValueForKey("state.cfg", 1);
     userDefaults_Synchronize();
     EXPECT_EQ(readFile(file + ".damaged"), "<plist><dict><key>state.cfg</key><dict>");
