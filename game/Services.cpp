@@ -105,8 +105,8 @@ void ZumoraGame::getFreeCoinsByEmail(int coins, bool invalid)
                                 AlertView::TextCompletion(answered),
                                 {LocalizedString("ALERT_COINS_BY_EMAIL_CANCEL"),
                                  LocalizedString("ALERT_COINS_BY_EMAIL_OK")});
-    constexpr int addressKeyboard = 1;
-    alert->setTextField(LocalizedString("ALERT_COINS_BY_EMAIL_PLACEHOLDER"), addressKeyboard);
+    alert->setTextField(LocalizedString("ALERT_COINS_BY_EMAIL_PLACEHOLDER"),
+                        AlertViewKeyboardType::EmailAddress);
     alert->show();
 }
 

@@ -16,10 +16,16 @@ constexpr const char* configurationClass = "com/amazonaws/ClientConfiguration";
 
 using Sizes = Completions<std::int64_t>;
 
-CallbackIds ids;
 std::unordered_map<int, AWSDelegate*> callbackDelegate;
 // Never destroyed: at the end of the process the completions' nodes have lost their stage.
 Sizes& callbackRemoteFileSize = *new Sizes;
+
+// Transfers and questions for sizes are counted together.
+int getAwsCallbackId()
+{
+    static CallbackIds ids;
+    return ids.next();
+}
 
 // Kept for the whole process.
 jobject s3Client = nullptr;
@@ -79,7 +85,7 @@ void AWSDownloader::downloadFile(const std::string& bucket, const std::string& k
                                  const std::string& localPath)
 {
     cancelRequest();
-    callbackId = ids.next();
+    callbackId = getAwsCallbackId();
     if (delegate)
         callbackDelegate.insert_or_assign(callbackId, delegate);
     transferId
@@ -102,7 +108,7 @@ void AWSDownloader::cancelRequest()
 void AWSDownloader::remoteFileSize(const std::string& bucket, const std::string& key,
                                    const std::function<void(std::int64_t size)>& completion)
 {
-    const int id = ids.next();
+    const int id = getAwsCallbackId();
     callbackRemoteFileSize.keep(id, completion);
     jni::callStatic("net/pellwyn/zumora/ZumoraActivity", "aws_remoteFileSize",
                     "(ILcom/amazonaws/services/s3/AmazonS3Client;"

@@ -15,7 +15,7 @@ public:
     std::vector<std::string> buttonTitles;
     bool hasTextField = false;
     std::string textFieldText{};
-    int keyboardType = 0;
+    AlertViewKeyboardType keyboardType = AlertViewKeyboardType::Text;
     std::int64_t handle = 0;
 };
 
@@ -62,7 +62,7 @@ AlertView::AlertView(const std::string& title, const std::string& message,
 
 AlertView::~AlertView() { liveAlertViews.erase(impl->handle); }
 
-void AlertView::setTextField(const std::string& text, int keyboardType)
+void AlertView::setTextField(const std::string& text, AlertViewKeyboardType keyboardType)
 {
     impl->hasTextField = true;
     impl->textFieldText = text;
@@ -78,7 +78,7 @@ void AlertView::show()
         "showAlertDialog",
         "(JLjava/lang/String;Ljava/lang/String;[Ljava/lang/String;ZLjava/lang/String;I)V",
         {impl->handle, impl->title, impl->message, impl->buttonTitles, impl->hasTextField,
-         impl->textFieldText, impl->keyboardType});
+         impl->textFieldText, static_cast<int>(impl->keyboardType)});
 }
 
 void showAlertsOn(std::function<void(const ShownAlert&)> screen) { ownScreen = std::move(screen); }

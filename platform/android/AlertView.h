@@ -7,6 +7,9 @@
 
 class AlertViewImpl;
 
+// The keyboard for an alert's text field; Java gets the number.
+enum class AlertViewKeyboardType : int { Text = 0, EmailAddress = 1 };
+
 // A question of the device's own, above the game. The completion gets the index of the pressed
 // button and owns the alert from then on: it deletes it.
 class AlertView {
@@ -22,7 +25,7 @@ public:
     ~AlertView();
 
     // Before `show`.
-    void setTextField(const std::string& text, int keyboardType);
+    void setTextField(const std::string& text, AlertViewKeyboardType keyboardType);
     void show();
 
 private:

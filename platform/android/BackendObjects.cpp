@@ -44,23 +44,20 @@ void parse_Release(ParseHandle handle)
 
 void parse_CallFunc(const std::string& name, const ValueMap& parameters, ParseAnswer completion)
 {
-    BackendRequests& requests = backendRequests();
-    const int id = requests.add(requests.callbackCallFunc, std::move(completion));
+    const int id = keepRequest(backendRequests().callbackCallFunc, std::move(completion));
     jni::callActivity("parse_CallFunc", "(ILjava/lang/String;Ljava/util/Map;)V",
                       {id, name, toJava(parameters)});
 }
 
 void parse_QueryCurrentUser(ParseAnswer completion)
 {
-    BackendRequests& requests = backendRequests();
-    const int id = requests.add(requests.callbackQueryCurrentUser, std::move(completion));
+    const int id = keepRequest(backendRequests().callbackQueryCurrentUser, std::move(completion));
     jni::callActivity("parse_QueryCurrentUser", "(I)V", {id});
 }
 
 void parse_SaveEventually(ParseHandle object, ParseResult completion)
 {
-    BackendRequests& requests = backendRequests();
-    const int id = requests.add(requests.callbackSaveEventually, std::move(completion));
+    const int id = keepRequest(backendRequests().callbackSaveEventually, std::move(completion));
     jni::callActivity("parse_SaveEventually", "(ILcom/parse/ParseObject;)V", {id, object});
 }
 
@@ -197,25 +194,22 @@ void parse_SelectKeys(ParseHandle query, const std::vector<std::string>& keys)
 
 void parse_FindObjects(ParseHandle query, ParseAnswers completion)
 {
-    BackendRequests& requests = backendRequests();
-    const int id = requests.add(requests.callbackFindObjects, std::move(completion));
+    const int id = keepRequest(backendRequests().callbackFindObjects, std::move(completion));
     jni::callActivity("parse_FindObjects", "(ILcom/parse/ParseQuery;)V", {id, query});
 }
 
 void parse_GetObjectInBackgroundWithId(const std::string& first, const std::string& second,
                                        ParseAnswer completion)
 {
-    BackendRequests& requests = backendRequests();
     const int id
-        = requests.add(requests.callbackGetObjectInBackgroundWithId, std::move(completion));
+        = keepRequest(backendRequests().callbackGetObjectInBackgroundWithId, std::move(completion));
     jni::callActivity("parse_GetObjectInBackgroundWithId",
                       "(ILjava/lang/String;Ljava/lang/String;)V", {id, first, second});
 }
 
 void parse_FetchInBackground(ParseHandle object, ParseAnswer completion)
 {
-    BackendRequests& requests = backendRequests();
-    const int id = requests.add(requests.callbackFetchInBackground, std::move(completion));
+    const int id = keepRequest(backendRequests().callbackFetchInBackground, std::move(completion));
     jni::callActivity("parse_FetchInBackground", "(ILcom/parse/ParseObject;)V", {id, object});
 }
 

@@ -1,7 +1,6 @@
 #include "platform/android/BackendRequests.h"
 
 #include "platform/android/Jni.h"
-#include "platform/android/ParseErrors.h"
 #include "stage/GameThread.h"
 
 namespace {
@@ -12,10 +11,16 @@ using Results = BackendRequests::Results;
 using Answers = BackendRequests::Answers;
 using Lists = BackendRequests::Lists;
 
-template<class Table, class Completion, class Nothing>
-int keep(CallbackIds& ids, Table& table, Completion completion, Nothing nothing)
+int getParseCallbackId()
 {
-    const int id = ids.next();
+    static CallbackIds ids;
+    return ids.next();
+}
+
+template<class Table, class Completion, class Nothing>
+int keep(Table& table, Completion completion, Nothing nothing)
+{
+    const int id = getParseCallbackId();
     table.keep(id, std::move(completion));
     if (!jni::activity())
         stage::post([&table, id, nothing] { table.answer(id, nothing, &noConnection); });
@@ -59,22 +64,22 @@ BackendRequests& backendRequests()
     return requests;
 }
 
-int BackendRequests::add(Results& table, ParseResult completion)
+int keepRequest(Results& table, ParseResult completion)
 {
-    return keep(ids, table, std::move(completion), false);
+    return keep(table, std::move(completion), false);
 }
 
-int BackendRequests::add(Answers& table, ParseAnswer completion)
+int keepRequest(Answers& table, ParseAnswer completion)
 {
-    return keep(ids, table, std::move(completion), nullptr);
+    return keep(table, std::move(completion), nullptr);
 }
 
-int BackendRequests::add(Lists& table, ParseAnswers completion)
+int keepRequest(Lists& table, ParseAnswers completion)
 {
-    return keep(ids, table, std::move(completion), std::vector<ParseHandle>());
+    return keep(table, std::move(completion), std::vector<ParseHandle>());
 }
 
-std::unique_ptr<ParseError> getParseError(jobject exception)
+std::unique_ptr<ParseError> getParseError(ParseHandle exception)
 {
     constexpr const char* type = "com/parse/ParseException";
     if (!exception)

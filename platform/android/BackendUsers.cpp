@@ -39,22 +39,19 @@ bool parse_CurrentUserIsNew()
 
 void parse_LogInAsGuest(ParseResult completion)
 {
-    BackendRequests& requests = backendRequests();
-    const int id = requests.add(requests.callbackLoginAsGuest, std::move(completion));
+    const int id = keepRequest(backendRequests().callbackLoginAsGuest, std::move(completion));
     jni::callActivity("parse_LogInAsGuest", "(I)V", {id});
 }
 
 void parse_Become(const std::string& sessionToken, ParseResult completion)
 {
-    BackendRequests& requests = backendRequests();
-    const int id = requests.add(requests.callbackBecome, std::move(completion));
+    const int id = keepRequest(backendRequests().callbackBecome, std::move(completion));
     jni::callActivity("parse_Become", "(ILjava/lang/String;)V", {id, sessionToken});
 }
 
 void parse_LogInWithFacebook(const std::vector<std::string>& permissions, ParseResult completion)
 {
-    BackendRequests& requests = backendRequests();
-    const int id = requests.add(requests.callbackLoginWithFacebook, std::move(completion));
+    const int id = keepRequest(backendRequests().callbackLoginWithFacebook, std::move(completion));
     jni::call(getFbHelper().get(), helperClass, "parse_LogInWithFacebook",
               "(ILjava/util/Collection;)V", {id, listOf(permissions)});
 }
@@ -62,8 +59,7 @@ void parse_LogInWithFacebook(const std::vector<std::string>& permissions, ParseR
 void parse_LinkUser(ParseHandle user, const std::vector<std::string>& permissions,
                     ParseResult completion, bool)
 {
-    BackendRequests& requests = backendRequests();
-    const int id = requests.add(requests.callbackLinkUser, std::move(completion));
+    const int id = keepRequest(backendRequests().callbackLinkUser, std::move(completion));
     jni::call(getFbHelper().get(), helperClass, "parse_LinkUser",
               "(ILcom/parse/ParseUser;Ljava/util/Collection;)V", {id, user, listOf(permissions)});
 }

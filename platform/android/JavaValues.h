@@ -8,7 +8,7 @@
 Value convertJniToValue(JNIEnv* environment, jobject object);
 
 // A new Java object, a local reference of the caller's; null for nothing and for unsigned numbers
-// and integer-keyed maps, which Java lacks. Nothing is left out of lists and maps.
+// and integer-keyed maps, which Java lacks. A list or map leaves out what is nothing.
 jobject convertValueToJni(JNIEnv* environment, const Value& value);
 
 // Calls `take` with each element of a Java list or set; the element lives for the call.

@@ -17,9 +17,14 @@ FacebookListener* listener = nullptr;
 
 using Invites = Completions<const std::vector<std::string>&>;
 
-CallbackIds inviteIds;
 // Never destroyed: at the end of the process the callbacks' nodes have lost their stage.
 Invites& inviteCallback = *new Invites;
+
+int getFBCallbackId()
+{
+    static CallbackIds ids;
+    return ids.next();
+}
 
 jni::Answer ask(const char* method, const char* signature, jni::Arguments arguments = {})
 {
@@ -119,7 +124,7 @@ void PluginFacebook::shareDialog(const std::string& link)
 void PluginFacebook::inviteFriends(
     const std::function<void(const std::vector<std::string>& ids)>& callback)
 {
-    const int id = inviteIds.next();
+    const int id = getFBCallbackId();
     inviteCallback.keep(id, callback);
     ask("Facebook_invite", "(I)V", {id});
 }

@@ -38,6 +38,16 @@ public:
     // Gets the ids of the invited, none when the player thought better of it.
     static void
     inviteFriends(const std::function<void(const std::vector<std::string>& ids)>& callback);
+
+    // These belong to other platforms and do nothing here; the backend logs players in.
+    static void init() {}
+    static void login(bool) {}
+    static void login(std::vector<std::string>&, bool) {}
+    static void inviteFriendsWithInviteIds(const std::vector<std::string>&, const std::string&,
+                                           const std::string&)
+    {
+    }
+    static void requestInvitableFriends(const std::map<std::string, std::string>&) {}
 };
 
 void fbAppEvents_LogEvent(const std::string& event);

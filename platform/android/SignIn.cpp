@@ -1,7 +1,8 @@
 #include "platform/android/SignIn.h"
 
+#include "platform/android/BackendRequests.h"
 #include "platform/android/GameTurn.h"
-#include "platform/android/ParseErrors.h"
+#include "platform/android/Jni.h"
 
 #include <utility>
 

@@ -19,12 +19,16 @@ constexpr const char* receiptClass = "net/pellwyn/zumora/IAPReceipt";
 std::vector<IAPProduct> products;
 IAPListener* listener = nullptr;
 
-jni::Answer ask(const char* method, const char* signature, jni::Arguments arguments = {})
+jni::Local getIAPHelper()
 {
-    const jni::Local helper = jni::readField(jni::activity(), "net/pellwyn/zumora/ZumoraActivity",
-                                             "iapHelper", "Lnet/pellwyn/zumora/IAPHelper;")
-                                  .take();
-    return jni::call(helper.get(), helperClass, method, signature, arguments);
+    return jni::readField(jni::activity(), "net/pellwyn/zumora/ZumoraActivity", "iapHelper",
+                          "Lnet/pellwyn/zumora/IAPHelper;")
+        .take();
+}
+
+void ask(const char* method, const char* signature, jni::Arguments arguments = {})
+{
+    jni::call(getIAPHelper().get(), helperClass, method, signature, arguments);
 }
 
 // Java's objects are read on Java's thread; the records belong to the game's.
@@ -38,7 +42,7 @@ IAPProduct readPrice(jobject product)
     return read;
 }
 
-IAPProduct readReceipt(jobject receipt)
+IAPProduct extractReceipt(jobject receipt)
 {
     const auto text
         = [receipt](const char* field) { return getStringField(receiptClass, receipt, field); };
@@ -196,7 +200,7 @@ JNIEXPORT void JNICALL Java_net_pellwyn_zumora_IAPHelper_onPurchaseResponse(JNIE
                                                                             jstring error)
 {
     if (succeeded)
-        return answerOnGameThread([read = readReceipt(receipt)] { takePurchase(read); });
+        return answerOnGameThread([read = extractReceipt(receipt)] { takePurchase(read); });
     answerOnGameThread([text = jni::textOf(error)] {
         if (listener)
             listener->onFailure(text);
@@ -206,7 +210,7 @@ JNIEXPORT void JNICALL Java_net_pellwyn_zumora_IAPHelper_onPurchaseResponse(JNIE
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_IAPHelper_onPurchaseUpdatesResponse(
     JNIEnv*, jobject, jboolean succeeded, jobjectArray receipts, jstring error)
 {
-    const auto read = succeeded ? readAll(receipts, readReceipt) : std::vector<IAPProduct>();
+    const auto read = succeeded ? readAll(receipts, extractReceipt) : std::vector<IAPProduct>();
     const std::string text = succeeded ? "" : jni::textOf(error);
     answerOnGameThread([succeeded, read, text] {
         takeRestored(read);

@@ -38,9 +38,11 @@ OnPhone::OnPhone()
 
 void OnPhone::turn(const std::function<void()>& work) { runGameTurn(work); }
 
+void OnPhone::letAnswer() { script("settle", "()V"); }
+
 void OnPhone::settle()
 {
-    script("settle", "()V");
+    letAnswer();
     frame();
 }
 

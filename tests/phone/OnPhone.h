@@ -8,13 +8,15 @@
 #include <vector>
 
 // A game on a phone that was never used before, with the real Java side and its services. Nothing
-// is waited for: what the services answer has been heard after `settle`.
+// is waited for: the services have answered after `letAnswer`, and the game has heard them after
+// `settle`.
 class OnPhone: public OnStage {
 protected:
     OnPhone();
 
     // Something that the game does in one turn; the Java objects that it gets live that long.
     static void turn(const std::function<void()>& work);
+    static void letAnswer();
     void settle();
 
     // What happens to the phone; the Java class Script tells more.

@@ -19,6 +19,8 @@
 
 #include <algorithm>
 
+extern "C" void Java_net_pellwyn_zumora_ZumoraActivity_videoCloseButtonClicked(JNIEnv*, jobject);
+
 namespace {
 
 using Texts = std::vector<std::string>;
@@ -100,6 +102,29 @@ TEST_F(ServicesOnPhone, FilesComeFromTheStorageWithTheirSize)
     EXPECT_EQ(size, 300'000);
 }
 
+// A worker of the downloader begins its next file, or goes, while an answer is on its way.
+TEST_F(ServicesOnPhone, ACancelledDownloadIsHeardNoMore)
+{
+    publish("one", "1");
+    Transfer transfer;
+    auto downloader = std::make_unique<AWSDownloader>(&transfer);
+    turn([&] {
+        aws_Init();
+        downloader->downloadFile("a.zk", "0042-missing", folder + "missing.tmp");
+    });
+    letAnswer();
+    turn([&] { downloader->downloadFile("a.zk", "0042-one", folder + "one.tmp"); });
+    settle();
+    EXPECT_EQ(transfer.heard, "1/1 done");
+
+    transfer.heard.clear();
+    turn([&] { downloader->downloadFile("a.zk", "0042-one", folder + "one.tmp"); });
+    letAnswer();
+    turn([&] { downloader.reset(); });
+    settle();
+    EXPECT_EQ(transfer.heard, "");
+}
+
 TEST_F(ServicesOnPhone, AnAlertIsAnsweredByWhoeverAsked)
 {
     std::string answers;
@@ -110,7 +135,7 @@ TEST_F(ServicesOnPhone, AnAlertIsAnsweredByWhoeverAsked)
                   delete alert;
               };
         const auto alert = new AlertView("Title", "Message", heard, {"No", "Yes"});
-        alert->setTextField("hint", 1);
+        alert->setTextField("hint", AlertViewKeyboardType::EmailAddress);
         alert->show();
         return alert;
     };
@@ -283,6 +308,7 @@ TEST_F(ServicesOnPhone, AMovieEndsOnceAndNeverAfterTheAppWentAway)
 
     turn([&] {
         playMovie(file, end, 0);
+        Java_net_pellwyn_zumora_ZumoraActivity_videoCloseButtonClicked(nullptr, nullptr);
         CurrentDevice::forceDispatchEvent("ApplicationDidEnterBackground");
     });
     frames(3, 0.1f);
