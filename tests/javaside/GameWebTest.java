@@ -54,6 +54,9 @@ public class GameWebTest {
                 = get(web, "/game/recoverSessionToken?IDFA=device", "zd-test:secret").body();
             Tests.equal("whose token it is", player.user().id(),
                 world.backend.resume(recovered, "phone").user().id());
+            Files.createDirectories(world.folder.resolve("backend.json.new/x"));
+            Tests.equal("recovery without a disk", 500,
+                get(web, "/game/recoverSessionToken?IDFA=device", "zd-test:secret").statusCode());
         }
     }
 

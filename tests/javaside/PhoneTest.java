@@ -158,6 +158,7 @@ public class PhoneTest {
         Tests.check("it was under way", transfers.cancel(transfer));
         cancelled.countDown();
         expect();
+        Tests.equal("the file, which the next transfer may be writing", 700_000L, Files.size(file));
 
         phone.aws_DownloadFile(3, transfers, "a.zk", "0042-missing", file.toString());
         expect("download failed 3 There is no such object");

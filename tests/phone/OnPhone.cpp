@@ -77,6 +77,11 @@ void OnPhone::push(const std::string& payload, bool now)
     script("push", "(Ljava/lang/String;Z)V", {payload, now});
 }
 
+void OnPhone::openLink(const std::string& data)
+{
+    script("openLink", "(Ljava/lang/String;)V", {data});
+}
+
 std::vector<std::string> OnPhone::calls(const std::string& start)
 {
     return script("calls", "(Ljava/lang/String;)[Ljava/lang/String;", {start}).asTexts();

@@ -28,6 +28,7 @@ protected:
     static void passTime(std::int64_t seconds);
     static void saveElsewhere(const std::string& changes);
     static void push(const std::string& payload, bool now);
+    static void openLink(const std::string& data);
     static std::vector<std::string> calls(const std::string& start);
 
     // The app ends and starts again with what the phone has kept.

@@ -32,7 +32,7 @@ public:
     {
         heard = std::to_string(transferred) + "/" + std::to_string(total);
     }
-    void errorCallback(const std::string& message) override { heard = message; }
+    void errorCallback(const std::string& message) override { heard += message; }
 
     std::string heard;
 };
@@ -91,6 +91,7 @@ TEST_F(ServicesOnPhone, FilesComeFromTheStorageWithTheirSize)
     EXPECT_EQ(transfer.heard, "300000/300000 done");
     EXPECT_EQ(readFile(file), content);
 
+    transfer.heard.clear();
     std::int64_t size = 0;
     turn([&] {
         downloader.downloadFile("a.zk", "0042-missing", file);
@@ -110,12 +111,12 @@ TEST_F(ServicesOnPhone, ACancelledDownloadIsHeardNoMore)
     auto downloader = std::make_unique<AWSDownloader>(&transfer);
     turn([&] {
         aws_Init();
-        downloader->downloadFile("a.zk", "0042-missing", folder + "missing.tmp");
+        downloader->downloadFile("a.zk", "0042-one", folder + "one.tmp");
     });
     letAnswer();
-    turn([&] { downloader->downloadFile("a.zk", "0042-one", folder + "one.tmp"); });
+    turn([&] { downloader->downloadFile("a.zk", "0042-missing", folder + "missing.tmp"); });
     settle();
-    EXPECT_EQ(transfer.heard, "1/1 done");
+    EXPECT_EQ(transfer.heard, "There is no such object");
 
     transfer.heard.clear();
     turn([&] { downloader->downloadFile("a.zk", "0042-one", folder + "one.tmp"); });
@@ -156,10 +157,7 @@ TEST_F(ServicesOnPhone, PushNotificationsAndLinksArrive)
     frame();
     EXPECT_EQ(notificationData()["code"].asString(), "{gift}");
     EXPECT_EQ(device.checks, 0);
-    turn([] {
-        jni::callStatic("net/pellwyn/zumora/Launcher", "openLink", "(Ljava/lang/String;)V",
-                        {"zumoradovel://open?p=&f=a%20b&email="});
-    });
+    openLink(R"({"p": "", "f": "a b", "email": ""})");
     frame();
     EXPECT_EQ(notificationData(), (ValueMap{{"type", Value("Link")}, {"code", Value("a b")}}));
     EXPECT_EQ(device.checks, 1);

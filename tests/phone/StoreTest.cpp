@@ -1,6 +1,5 @@
 #include "platform/android/Store.h"
 
-#include "edition/AppInfo.h"
 #include "platform/android/IAPListener.h"
 #include "platform/android/IAPProduct.h"
 #include "tests/phone/OnPhone.h"

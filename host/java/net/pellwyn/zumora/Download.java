@@ -37,8 +37,17 @@ final class Download {
     static int start(Services services, ZumoraActivity activity, TransferUtility transfers, int id,
         Path object, Path file) {
         Download download = new Download(services, activity, transfers, id);
-        services.answers.execute(() -> download.open(object, file));
+        download.then(() -> download.open(object, file));
         return download.transfer;
+    }
+
+    // Does the next piece of work, unless the transfer was cancelled: its file may belong to
+    // another one by now.
+    private void then(Runnable work) {
+        services.answers.execute(() -> {
+            if (!transfers.whileRunning(transfer, work))
+                close();
+        });
     }
 
     private void open(Path object, Path file) {
@@ -61,11 +70,9 @@ final class Download {
             byte[] piece = from.readNBytes(PIECE);
             to.write(piece);
             done += piece.length;
-            if (!transfers.whileRunning(transfer,
-                    () -> activity.awsCallbackDownloadProgress(id, done, total)))
-                close();
-            else if (piece.length == PIECE)
-                services.answers.execute(this::next);
+            activity.awsCallbackDownloadProgress(id, done, total);
+            if (piece.length == PIECE)
+                then(this::next);
             else
                 end(null);
         } catch (IOException e) {

@@ -3,10 +3,7 @@ package net.pellwyn.zumora;
 import java.awt.GraphicsEnvironment;
 import java.io.File;
 import java.io.IOException;
-import java.net.URLDecoder;
-import java.nio.charset.StandardCharsets;
 import java.nio.file.Path;
-import java.util.HashMap;
 import java.util.Map;
 import java.util.stream.Stream;
 import net.pellwyn.zumora.backend.Settings;
@@ -49,17 +46,6 @@ public final class Launcher {
     // The port on this machine where the game's hosts answer.
     public static synchronized int webPort() {
         return services.web.port();
-    }
-
-    // A link such as "zumoradovel://open?p=CODE" that the player followed into the game.
-    public static synchronized void openLink(String link) {
-        Map<String, Object> data = new HashMap<>();
-        for (String pair : link.substring(link.indexOf('?') + 1).split("&")) {
-            String[] parts = pair.split("=", 2);
-            if (parts.length == 2)
-                data.put(parts[0], URLDecoder.decode(parts[1], StandardCharsets.UTF_8));
-        }
-        activity.setUrlData(data);
     }
 
     static Services services() {

@@ -67,6 +67,11 @@ public final class Script {
         Launcher.activity().setPushNotification(map(payload), now);
     }
 
+    // The player follows a link with that data into the game, a JSON map.
+    public static void openLink(String data) {
+        Launcher.activity().setUrlData(map(data));
+    }
+
     // The player saves from another device; the JSON map holds the keys that change.
     public static void saveElsewhere(String changes) throws ParseException {
         Launcher.services().client.saveFrom("another device", map(changes));

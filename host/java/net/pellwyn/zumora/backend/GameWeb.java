@@ -30,6 +30,7 @@ public final class GameWeb implements AutoCloseable {
     private record Answer(int status, String type, byte[] body) {
         static final Answer NOTHING = new Answer(404, "text/plain", new byte[0]);
         static final Answer REFUSED = new Answer(401, "text/plain", new byte[0]);
+        static final Answer FAILED = new Answer(500, "text/plain", new byte[0]);
 
         static Answer text(String text) {
             return new Answer(200, "text/plain", text.getBytes(StandardCharsets.UTF_8));
@@ -88,11 +89,17 @@ public final class GameWeb implements AutoCloseable {
             String path = exchange.getRequestURI().getPath();
             Path file = exchange.getRequestMethod().equals("GET") ? fileAt(path) : null;
             if (file == null)
-                send(exchange, answer(exchange, path));
+                send(exchange, answerOrFail(exchange, path));
             else
                 send(exchange, file);
+        }
+    }
+
+    private Answer answerOrFail(HttpExchange exchange, String path) throws IOException {
+        try {
+            return answer(exchange, path);
         } catch (ParseException | RuntimeException e) {
-            send(exchange, new Answer(500, "text/plain", new byte[0]));
+            return Answer.FAILED;
         }
     }
 
