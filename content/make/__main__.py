@@ -90,7 +90,9 @@ def make(folder):
     for file in {file for _, files in before.values() for file in files} - kept:
         (folder / file).unlink(missing_ok=True)
     if todo or now != before:
-        record.write_text(json.dumps(now))
+        fresh = folder / ".made.new"
+        fresh.write_text(json.dumps(now))
+        fresh.replace(record)
         print(f"content: {len(todo)} of {len(now)} made in {time.monotonic() - started:.1f} s")
     return failures
 
