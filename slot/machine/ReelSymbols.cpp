@@ -12,6 +12,7 @@
 #include "ui/Layout.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace {
 
@@ -132,10 +133,10 @@ void ZDReelsNode::setSymbol(std::uint8_t symbol, int reel, int row)
     reorderSymbol(node->asNode(), reel, row);
 }
 
-void ZDReelsNode::reorderSymbol(stage::Node* symbol, int reel, int)
+void ZDReelsNode::reorderSymbol(stage::Node* symbol, int reel, int row)
 {
     int& z = columns[reel].nextZ;
-    symbol->setLocalZ(z);
+    symbol->setLocalZ(z + zOrderForSymbol(slot->window().symbolAt(reel, row)));
     z += reverseSymbolOrder ? 1 : -1;
 }
 
@@ -167,6 +168,28 @@ void ZDReelsNode::setSymbolAction(ZDAnimType kind, std::uint8_t symbol,
                                   stage::FiniteTimeAction* action)
 {
     symbolActions[{kind, symbol}] = action;
+}
+
+Cell ZDReelsNode::cellAtPosition(stage::Vec2 world)
+{
+    Cell nearest;
+    float least = std::numeric_limits<float>::max();
+    for (int reel = 0; reel < visualWindowWidth(); ++reel)
+        for (int row = 0; row < visualWindowHeight(); ++row) {
+            const stage::Node* const symbol = symbolSpriteAt(reel, row);
+            const float distance
+                = symbol->getParent()->toWorld(symbol->getPosition()).distanceTo(world);
+            if (distance < least) {
+                least = distance;
+                nearest = cellAt(reel, row);
+            }
+        }
+    return nearest;
+}
+
+void ZDReelsNode::symbolAnimationStarted(stage::Sprite* picture)
+{
+    movingSymbols.emplace_back(picture);
 }
 
 bool ZDReelsNode::hasSymbolOnReel(std::uint8_t symbol, int reel, int* row) const

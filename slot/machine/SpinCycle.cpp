@@ -12,6 +12,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/ZDMainScene.h"
 #include "stage/Actions.h"
+#include "stage/Sprite.h"
 #include "ui/SymbolNode.h"
 
 #include <algorithm>
@@ -107,6 +108,8 @@ void ZDReelsNode::repeatBet(bool resetWin)
 
 void ZDReelsNode::spinReels()
 {
+    for (const auto& picture : std::exchange(movingSymbols, {}))
+        picture->removeFromParent();
     for (int reel = 0; reel < visualWindowWidth(); ++reel) {
         columns[reel].nextZ = 0;
         spinningReels.set(reel);

@@ -15,6 +15,7 @@
 #include "stage/Actions.h"
 #include "stage/Events.h"
 #include "stage/Files.h"
+#include "stage/Sprite.h"
 #include "stage/SpriteBatch.h"
 #include "ui/AssetNames.h"
 #include "ui/FillText.h"

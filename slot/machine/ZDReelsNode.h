@@ -3,7 +3,7 @@
 #include "base/Value.h"
 #include "slot/machine/Autoplay.h"
 #include "slot/machine/MatchedPaylines.h"
-#include "slot/machine/SpinActionProtocol.h"
+#include "slot/machine/SymbolAnimationProtocol.h"
 #include "slot/machine/SymbolPictures.h"
 #include "stage/Node.h"
 
@@ -55,8 +55,7 @@ struct FrameSide {
     bool mirrored;
 };
 
-// When a symbol's own action plays: on its cell when all reels stand, or when its own reel does.
-enum class ZDAnimType { AllReelsStopped, ReelStopped };
+using ZDAnimType = AnimType;
 
 // One slot machine on the screen, and the base of every title. It owns the title's slot, which
 // decides each play at once; all that follows is its presentation: the reels spin and stop on the
@@ -68,7 +67,7 @@ enum class ZDAnimType { AllReelsStopped, ReelStopped };
 // version first. At most 10 reels with 8 rows; a cell is (reel, row) from the top left.
 //
 // Each group below has a source of its own in this folder.
-class ZDReelsNode: public stage::Node, public SpinActionProtocol {
+class ZDReelsNode: public stage::Node, public SymbolAnimationProtocol {
 public:
     static constexpr int mostReels = 10;
     static constexpr int mostCells = 9;
@@ -173,7 +172,11 @@ public:
     void setMatchAction(int reel, int row, stage::FiniteTimeAction* action);
     ZDSpinAction* getSpinAction(int reel) const;
     void setSpinAction(int reel, ZDSpinAction* action);
-    void setSymbolAction(ZDAnimType kind, std::uint8_t symbol, stage::FiniteTimeAction* action);
+    void setSymbolAction(ZDAnimType kind, std::uint8_t symbol,
+                         stage::FiniteTimeAction* action) override;
+    int zOrderForSymbol(std::uint8_t) override { return 0; }
+    Cell cellAtPosition(stage::Vec2 world) override;
+    void symbolAnimationStarted(stage::Sprite* picture) override;
 
     // Rows that the window hides don't count. The row found first is written where one is given.
     using SymbolTest = std::function<bool(std::uint8_t)>;
@@ -366,6 +369,7 @@ private:
     std::array<Column, mostReels> columns;
     std::map<std::pair<ZDAnimType, std::uint8_t>, stage::Ref<stage::FiniteTimeAction>>
         symbolActions;
+    std::vector<stage::Ref<stage::Sprite>> movingSymbols; // over the reels until they spin
 
     std::vector<int> titleSpinSounds;
     int spinSound = -1; // the one that plays

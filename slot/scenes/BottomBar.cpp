@@ -15,6 +15,7 @@
 #include "ui/LabelFormatters.h"
 #include "ui/Labels.h"
 #include "ui/Layout.h"
+#include "ui/LocalizedString.h"
 
 namespace {
 
@@ -60,6 +61,7 @@ float ZDMainScene::mkBottomBar()
         clickSnd, line("i", 62, 0), buttonColor);
     bar->addChild(helpBtn);
     mkBetWindow();
+    mkMessageWindow();
     mkWinWindow();
     mkPlayButtons();
     return back ? back->getContentSize().height : 0;
@@ -98,6 +100,17 @@ void ZDMainScene::mkBetWindow()
     };
     betDownBtn = addStep("zd_b_betd_%s.png", 1, [this] { betDown(); });
     betUpBtn = addStep("zd_b_beti_%s.png", 0, [this] { betUp(); });
+}
+
+void ZDMainScene::mkMessageWindow()
+{
+    constexpr int characters = 36;
+    const stage::Size layout = layoutSize();
+    messages = stage::create<ZDMessageWindow>("zd_f_digital80.fnt", characters, stage::Color::red,
+                                              0.45f);
+    messages->setPosition(layout.width / 2, 0.21f * layout.height - pick(3.0f, 1.35f));
+    messages->messageSource = [this] { return getNextMWMessage(); };
+    addChild(messages);
 }
 
 void ZDMainScene::mkWinWindow()
@@ -165,11 +178,17 @@ void ZDMainScene::spinClicked()
 
 void ZDMainScene::activateAutoplay()
 {
-    if (!freeGamesAvailable() && !reels->isAutoplayActive())
-        reels->beginAutoplay();
+    if (freeGamesAvailable() || reels->isAutoplayActive())
+        return;
+    reels->beginAutoplay();
+    showActiveMessage(LocalizedString("MW_AUTOPLAY_ON"), ZDMessageWindow::Slide, 1);
 }
 
-void ZDMainScene::endAutoplay() { reels->endAutoplay(); }
+void ZDMainScene::endAutoplay()
+{
+    reels->endAutoplay();
+    showActiveMessage(LocalizedString("MW_AUTOPLAY_OFF"), ZDMessageWindow::Slide, 1);
+}
 
 void ZDMainScene::stopClicked()
 {

@@ -6,6 +6,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/DigitalLabel.h"
+#include "stage/Events.h"
 #include "stage/Sprite.h"
 #include "ui/AssetNames.h"
 #include "ui/Boxes.h"
@@ -21,7 +22,8 @@ constexpr int reelsZ = -1;
 }
 
 ZDMainScene::ZDMainScene() = default;
-ZDMainScene::~ZDMainScene() = default;
+
+ZDMainScene::~ZDMainScene() { stage::events().remove(tournamentListener.get()); }
 
 bool ZDMainScene::init(int gameId)
 {
@@ -40,6 +42,8 @@ bool ZDMainScene::init(int gameId)
         if (mayLeave() && !ZumoraGame::getInstance().newPlayer)
             ZumoraDovelGame::getInstance().showMainScene();
     });
+    tournamentListener
+        = stage::events().listen("TOURNAMENT_OVER", [this](void*) { tournamentOver(); });
     enableButtons(true);
     return true;
 }

@@ -1,8 +1,14 @@
 #pragma once
 
 #include "shell/CommonScene.h"
+#include "slot/scenes/IdleMessages.h"
+#include "slot/scenes/ZDMessageWindow.h"
 
 #include <cstdint>
+
+namespace stage {
+class EventListener;
+}
 
 class ButtonSprite;
 class NumericDigitalLabel;
@@ -43,6 +49,18 @@ public:
     void hideWinText();
     void refresh();
 
+    // -- The message window (SceneMessages.cpp). Texts are those that the player reads.
+    void showActiveMessage(const std::string& text, ZDMessageWindow::TransitionStyle style,
+                           float seconds);
+    // One after the other, each for so long.
+    void showActiveMessages(const std::vector<std::string>& texts,
+                            ZDMessageWindow::TransitionStyle style, float seconds);
+    // How the next ones take the window over; see there.
+    void setClearMessageStyle(ZDMessageWindow::TransitionStyle style);
+    void clearActiveMessage(float delay);
+    // What the window says while nothing happens.
+    std::string getNextMWMessage();
+
     // -- What the displays and the reels ask.
     void setBetPerLine(int bet);
     int totalBet() const;
@@ -53,6 +71,7 @@ public:
 
     ZDReelsNode* reelsNode() const { return reels; }
     stage::Node* bottomBar() const { return bar; }
+    ZDMessageWindow* messageWindow() const { return messages; }
     ButtonSprite* spinButton() const { return spinBtn; }
     ButtonSprite* stopButton() const { return stopBtn; }
     ButtonSprite* betIncButton() const { return betUpBtn; }
@@ -76,19 +95,28 @@ public:
     // Whether the player may go back to the lobby now.
     bool mayLeave() const;
 
+    void onEnter() override;
+
 private:
     void mkBackground();
     float mkBottomBar();
     void mkBetWindow();
+    void mkMessageWindow();
     void mkWinWindow();
     void mkPlayButtons();
     bool changeToGame(int gameId);
     void updateBetButtons();
     void betStepped();
+    void loadMessages();
+    std::vector<std::string> activeCampaignsMessages() const;
+    void tournamentOver();
 
     stage::Rect playArea;
     stage::Rect machineArea;
     float machineWidth = 0;
+
+    IdleMessages idleMessages;
+    stage::Ref<stage::EventListener> tournamentListener;
 
     stage::Ref<TextureManager> barSheet;
     // All of these are children.
@@ -104,4 +132,5 @@ private:
     NumericDigitalLabel* totalBetLabel = nullptr;
     NumericDigitalLabel* winLabel = nullptr;
     stage::Node* winText = nullptr;
+    ZDMessageWindow* messages = nullptr;
 };
