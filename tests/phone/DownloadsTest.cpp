@@ -1,0 +1,153 @@
+#include "base/Files.h"
+#include "platform/android/Jni.h"
+#include "remote/CampaignManager.h"
+#include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
+#include "stage/Events.h"
+#include "tests/phone/GameOnPhone.h"
+
+#include <algorithm>
+#include <filesystem>
+
+namespace {
+
+constexpr const char* tuningFile = "zumoradovel-defaults.plist";
+
+// Everything comes as players get it: from the storage through Java, and over HTTP.
+class DownloadsOnPhone: public GameOnPhone {
+protected:
+    DownloadsOnPhone()
+    {
+        use(phone);
+        stage::http().setTransport(nullptr);
+        stage::http().setRoute([port = webPort()](const std::string& url) {
+            return "http://127.0.0.1:" + std::to_string(port) + url.substr(url.find('/', 8));
+        });
+    }
+    void TearDown() override
+    {
+        GameOnPhone::TearDown();
+        std::filesystem::remove_all(phoneFiles() + "published");
+    }
+
+    // The game server is a real one here, so the log-in takes its time.
+    void start()
+    {
+        GameOnPhone::start();
+        waitForLogIn();
+    }
+    void killAndStart()
+    {
+        GameOnPhone::killAndStart();
+        waitForLogIn();
+    }
+    void waitForLogIn()
+    {
+        waitFor([] { return stage::events().isEnabled() && !record().userId().empty(); });
+        settleAll();
+    }
+
+    static int webPort()
+    {
+        return jni::callStatic("net/pellwyn/zumora/Launcher", "webPort", "()I").asInt();
+    }
+    static void publishSample(const std::string& name)
+    {
+        publish(name, readFile(std::string(ZUMORA_CONTENT) + "/" + name));
+    }
+    static bool isDownloaded(const std::string& name) { return stage::files().exists(udocs(name)); }
+    static std::int64_t thirdPack() { return Defaults::getInstance().iapCredits().at(2); }
+};
+
+}
+
+TEST_F(DownloadsOnPhone, ACampaignRunsFromItsScheduleToItsEnd)
+{
+    const std::vector<std::string> artwork{"zd_s_summertmp-hd.png", "zd_s_summerl-hd.jpg"};
+    for (const std::string& picture : artwork)
+        publishSample(picture);
+    publishSample("summer-schedulle.plist");
+    publishSample(tuningFile);
+
+    constexpr int hour = 3600;
+    const double tomorrow = removeTimeInfo(now + 24 * hour);
+    pass(static_cast<int>(tomorrow - now) + 7 * hour);
+    start();
+    waitFor([&] { return std::ranges::all_of(artwork, isDownloaded); });
+    const std::int64_t usual = thirdPack();
+    EXPECT_EQ(CampaignManager::getInstance().currentCampaign().name, "");
+
+    int seen = 0;
+    stage::events().listen("CAMPAIGN_DIALOG_MANUALLY_CLOSED", [&seen](void*) { ++seen; });
+    pass(2 * hour);
+    killAndStart();
+    EXPECT_EQ(thirdPack(), usual * 3 / 2);
+    frames(10, 1);
+    EXPECT_EQ(seen, 1) << "the pop-up shows once";
+    EXPECT_EQ(thirdPack(), usual * 3 / 2) << "the sale goes on when it has been seen";
+    EXPECT_EQ(CampaignManager::getInstance().activeCampaigns(), std::vector<std::string>{"summer"});
+
+    pass(14 * hour);
+    EXPECT_EQ(thirdPack(), usual);
+    EXPECT_TRUE(CampaignManager::getInstance().activeCampaigns().empty());
+}
+
+TEST_F(DownloadsOnPhone, ACampaignCallsThePlayerBack)
+{
+    start();
+    stage::files().writeMap(udocs(tuningFile), {{"AvailableCampaigns", ValueList{"a", "b", "c"}}});
+    Defaults::getInstance().readDefaults();
+    const ValueMap message{{"Message", "Come back"}, {"MessageDateTime", now + 7200}};
+    stage::files().writeMap(udocs("a-schedulle.plist"), message);
+    for (const auto& [name, time] : {std::pair("b", now + 7200), std::pair("c", now)}) {
+        ValueMap schedule = message;
+        schedule["Condition"] = ValueMap();
+        schedule["MessageDateTime"] = time;
+        stage::files().writeMap(udocs(std::string(name) + "-schedulle.plist"), schedule);
+    }
+    leave();
+    std::vector<std::string> notifications = calls("");
+    std::erase_if(notifications, [](const std::string& call) {
+        return call.find("Notification") == std::string::npos;
+    });
+    ASSERT_GE(notifications.size(), 2u);
+    const std::string sound = game().notificationSoundFile();
+    EXPECT_EQ(notifications.back(),
+              "scheduleNotificationWithMessage(Come back, 7200.0, "
+                  + sound.substr(0, sound.rfind('.')) + ", 1)");
+    EXPECT_EQ(notifications[notifications.size() - 2], "cancelAllNotifications()")
+        << "what comes before must not take it back";
+}
+
+TEST_F(DownloadsOnPhone, TheStorageIsAskedAgainAfterItsTroubles)
+{
+    const struct {
+        const char* trouble;
+        std::function<void()> begin;
+        std::function<void()> end;
+    } cases[] = {
+        {"an error", [] { plan("aws_DownloadFile", "error 100 Broken"); }, [this] { frame(2); }},
+        {"silence", [] { plan("aws_DownloadFile", "silent"); },
+         [this] {
+             frame(61);
+             frame(2);
+         }},
+        {"no network", [] { setNetwork(false); }, [] { setNetwork(true); }},
+    };
+    int credits = 1;
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.trouble);
+        killAndStart();
+        settleAll();
+        const int before = Defaults::getInstance().initialCredits();
+        std::filesystem::create_directories(phoneFiles() + "published");
+        stage::files().writeMap(phoneFiles() + "published/" + tuningFile,
+                                {{"InitialCredits", ++credits}});
+        test.begin();
+        turn([] { GameDownloader::getInstance().downloadMissingFiles(true); });
+        settleAll();
+        EXPECT_EQ(Defaults::getInstance().initialCredits(), before);
+        test.end();
+        waitFor([&] { return Defaults::getInstance().initialCredits() == credits; });
+    }
+}
