@@ -1,8 +1,6 @@
 // What the game does each time that the player comes and goes.
 
 #include "base/Dates.h"
-#include "base/Paths.h"
-#include "base/Strings.h"
 #include "edition/AppInfo.h"
 #include "game/JackpotInfo.h"
 #include "game/Screens.h"
@@ -11,7 +9,7 @@
 #include "platform/android/AlertView.h"
 #include "platform/android/Analytics.h"
 #include "platform/android/CurrentDevice.h"
-#include "remote/Defaults.h"
+#include "remote/CampaignManager.h"
 #include "remote/GameDownloader.h"
 #include "shell/Config.h"
 #include "shell/PopUpManager.h"
@@ -26,32 +24,18 @@
 
 namespace {
 
-const std::string scheduleEnding = "-schedulle.plist";
-
-// All files that a campaign may have brought to this device.
-std::vector<std::string> filesOfCampaign(const std::string& name)
-{
-    const std::string edition = toLower(AppInfo::getInstance().editionCode);
-    const std::string picture = edition + "_s_" + name;
-    std::vector<std::string> files{name + scheduleEnding, edition + "_m_" + name + ".mp4"};
-    for (const char* variant : {"", "-hd", "-ipad", "-ipad-hd"})
-        files.insert(files.end(),
-                     {picture + "tmp" + variant + ".png", picture + "tmp" + variant + ".jpg",
-                      picture + "l" + variant + ".jpg"});
-    return files;
-}
-
 void removeStaleCampaignFiles()
 {
-    const ValueList& available = Defaults::getInstance().availableCampaigns();
+    const CampaignManager& campaigns = CampaignManager::getInstance();
+    const std::vector<std::string> available = campaigns.availableCampaigns();
+    const std::string ending = CampaignManager::schedulleFileNameFrom("");
     for (const std::string& file : CurrentDevice::getFolderContent(udocs(""))) {
-        if (!file.ends_with(scheduleEnding) || file.size() == scheduleEnding.size())
+        if (!file.ends_with(ending) || file == ending)
             continue;
-        const std::string campaign = file.substr(0, file.size() - scheduleEnding.size());
-        if (std::ranges::any_of(available,
-                                [&](const Value& name) { return name.asString() == campaign; }))
+        const std::string campaign = file.substr(0, file.size() - ending.size());
+        if (std::ranges::count(available, campaign) > 0)
             continue;
-        for (const std::string& stale : filesOfCampaign(campaign))
+        for (const std::string& stale : campaigns.allFileNamesFrom(campaign))
             if (stage::files().exists(udocs(stale)))
                 stage::files().remove(udocs(stale));
     }

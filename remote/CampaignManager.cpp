@@ -88,7 +88,7 @@ std::string CampaignManager::schedulleFileNameFrom(const std::string& campaign)
     return campaign + "-schedulle.plist";
 }
 
-const ValueMap* CampaignManager::scheduleOf(const std::string& campaign)
+const ValueMap* CampaignManager::getScheduleFor(const std::string& campaign)
 {
     const std::string name = schedulleFileNameFrom(campaign);
     if (!stage::files().exists(udocs(name)))
@@ -101,7 +101,7 @@ const ValueMap* CampaignManager::scheduleOf(const std::string& campaign)
 
 bool CampaignManager::isCampaignActive(const std::string& campaign)
 {
-    const ValueMap* schedule = scheduleOf(campaign);
+    const ValueMap* schedule = getScheduleFor(campaign);
     return schedule && currentOccurrence(*schedule).isAt(currentDate());
 }
 
@@ -118,7 +118,7 @@ CampaignManager::Current CampaignManager::currentCampaign()
     for (const std::string& name : availableCampaigns()) {
         if (!isCampaignActive(name))
             continue;
-        const ValueMap& schedule = *scheduleOf(name);
+        const ValueMap& schedule = *getScheduleFor(name);
         if (!evaluateCondition(mapIn(schedule, "Condition"), name))
             continue;
         active.push_back(&schedule);
@@ -170,7 +170,7 @@ double CampaignManager::iapCampaignExpiration(const std::string& campaign)
 Value CampaignManager::propOf(const std::string& campaign, const std::string& key)
 {
     Value value = ValueMap();
-    if (const ValueMap* schedule = scheduleOf(campaign))
+    if (const ValueMap* schedule = getScheduleFor(campaign))
         map_get(*schedule, key, value);
     return value;
 }

@@ -89,6 +89,8 @@ public:
     virtual std::string bannerFileNameFrom(const std::string& campaign) = 0;
     virtual std::string lobbyBannerFileNameFrom(const std::string& campaign) = 0;
     std::string movieFileNameFrom(const std::string& campaign) const;
+    // Every file that a campaign may have brought to any device.
+    Names allFileNamesFrom(const std::string& campaign) const;
     void registerPopUp();
     // Shows what there is to show, one after the other. True when a dialog has opened. Offers of
     // coins may be seen again when asked for.
@@ -126,7 +128,7 @@ protected:
 
 private:
     // Null when the campaign has none on this device.
-    const ValueMap* scheduleOf(const std::string& campaign);
+    const ValueMap* getScheduleFor(const std::string& campaign);
     ValueMap currentCampaignProp(const std::string& key);
     // The values of active campaigns in this order, over those of the tuning files.
     ValueMap mergedValues(const std::vector<const ValueMap*>& schedules);

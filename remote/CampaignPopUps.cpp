@@ -92,7 +92,7 @@ void CampaignManager::tuningDownloaded()
 
 void CampaignManager::downloadCampaignArtwork(const std::string& campaign)
 {
-    const ValueMap* schedule = scheduleOf(campaign);
+    const ValueMap* schedule = getScheduleFor(campaign);
     if (!schedule)
         return;
     const double now = currentDate();
@@ -116,6 +116,17 @@ void CampaignManager::downloadCampaignArtwork(const std::string& campaign)
 std::string CampaignManager::movieFileNameFrom(const std::string& campaign) const
 {
     return toLower(AppInfo::getInstance().editionCode) + "_m_" + campaign + ".mp4";
+}
+
+CampaignManager::Names CampaignManager::allFileNamesFrom(const std::string& campaign) const
+{
+    const std::string picture = toLower(AppInfo::getInstance().editionCode) + "_s_" + campaign;
+    Names names{schedulleFileNameFrom(campaign), movieFileNameFrom(campaign)};
+    for (const std::string variant : {"", "-hd", "-ipad", "-ipad-hd"})
+        for (const std::string& ending :
+             {"tmp" + variant + ".png", "tmp" + variant + ".jpg", "l" + variant + ".jpg"})
+            names.push_back(picture + ending);
+    return names;
 }
 
 std::string ZDCampaignManager::bannerFileNameFrom(const std::string& campaign)
@@ -180,7 +191,7 @@ void CampaignManager::registerCampaignNotifications()
 {
     const double now = currentDate();
     for (const std::string& campaign : availableCampaigns()) {
-        const ValueMap* schedule = scheduleOf(campaign);
+        const ValueMap* schedule = getScheduleFor(campaign);
         if (!schedule)
             continue;
         const double time = readDate("MessageDateTime", *schedule);

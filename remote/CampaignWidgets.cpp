@@ -19,15 +19,15 @@ constexpr float phoneMargin = 44;
 constexpr float bounceSeconds = 0.5f;
 
 template<class T>
-T attribute(const ValueMap& widget, const std::string& name, T missing = {})
+T getAttribute(const ValueMap& widget, const std::string& name, T missing = {})
 {
     return map_dget(widget, name + "%s", missing);
 }
 
 stage::Node* makeSprite(const ValueMap& widget)
 {
-    stage::Sprite* const sprite = createSprite(attribute<std::string>(widget, "Image"));
-    const auto rest = attribute<float>(widget, "Sweep");
+    stage::Sprite* const sprite = createSprite(getAttribute<std::string>(widget, "Image"));
+    const auto rest = getAttribute<float>(widget, "Sweep");
     return sprite && rest > 0 ? spriteWithSweep(sprite->getSpriteFrame(), 0, 0.71f, 0.05f, rest)
                               : sprite;
 }
@@ -35,13 +35,13 @@ stage::Node* makeSprite(const ValueMap& widget)
 stage::Label* makeLabel(const ValueMap& widget)
 {
     auto* const label = stage::create<stage::Label>();
-    return label->setBitmapFont(attribute<std::string>(widget, "Font")) ? label : nullptr;
+    return label->setBitmapFont(getAttribute<std::string>(widget, "Font")) ? label : nullptr;
 }
 
 stage::Label* makeSystemLabel(const ValueMap& widget)
 {
-    auto* const label = stage::create<stage::Label>("", attribute<std::string>(widget, "Font"),
-                                                    attribute<float>(widget, "FontSize"));
+    auto* const label = stage::create<stage::Label>("", getAttribute<std::string>(widget, "Font"),
+                                                    getAttribute<float>(widget, "FontSize"));
     if (label)
         label->setShadow(stage::Color::black, 128, pick<stage::Vec2>({1, -1}, {0.5f, -0.5f}), 0);
     return label;
@@ -49,11 +49,11 @@ stage::Label* makeSystemLabel(const ValueMap& widget)
 
 stage::Node* makeClickableArea(const ValueMap& widget, const CampaignManager::ActionRunner& run)
 {
-    const auto act = [run, action = attribute<ValueMap>(widget, "Action")](ButtonSprite*) {
+    const auto act = [run, action = getAttribute<ValueMap>(widget, "Action")](ButtonSprite*) {
         if (!action.empty())
             run(action);
     };
-    const stage::Rect area = stage::rectFromText(attribute<std::string>(widget, "Area"));
+    const stage::Rect area = stage::rectFromText(getAttribute<std::string>(widget, "Area"));
     auto* const button = stage::create<InvisibleButton>(act, area);
     if (button)
         button->setPosition(area.center()); // as all widgets are placed
@@ -62,16 +62,16 @@ stage::Node* makeClickableArea(const ValueMap& widget, const CampaignManager::Ac
 
 void place(stage::Node* node, const ValueMap& widget)
 {
-    if (const auto position = attribute<std::string>(widget, "Position"); !position.empty())
+    if (const auto position = getAttribute<std::string>(widget, "Position"); !position.empty())
         node->setPosition(stage::vec2FromText(position));
     node->setPositionX(node->getPositionX() + pick(0.0f, phoneMargin));
-    node->setAnchorPoint({attribute(widget, "Alignment", 0.5f), 0.5f});
-    node->setRotation(attribute<float>(widget, "Rotation"));
+    node->setAnchorPoint({getAttribute(widget, "Alignment", 0.5f), 0.5f});
+    node->setRotation(getAttribute<float>(widget, "Rotation"));
 }
 
 void colour(stage::Node* node, const ValueMap& widget)
 {
-    const auto text = attribute<std::string>(widget, "Color");
+    const auto text = getAttribute<std::string>(widget, "Color");
     if (text.empty())
         return;
     const stage::Rect numbers = stage::rectFromText(text);
@@ -82,17 +82,17 @@ void colour(stage::Node* node, const ValueMap& widget)
 
 void setSize(stage::Node* node, const ValueMap& widget, bool isMadeOfPixels)
 {
-    if (const auto scale = attribute<float>(widget, "Scale"); scale > 0)
+    if (const auto scale = getAttribute<float>(widget, "Scale"); scale > 0)
         node->setScale(scale * pick(2.0f, 1.0f));
     if (isMadeOfPixels && !CurrentDevice::retinaDisplay())
         node->setScale(node->getScaleX() / 2, node->getScaleY() / 2);
 
-    if (const auto width = attribute<float>(widget, "FixedWidth"); width > 0) {
+    if (const auto width = getAttribute<float>(widget, "FixedWidth"); width > 0) {
         node->setScale(1);
         if (const float own = node->getBoundingBox().size.width; own > 0)
             node->setScale(width / own);
     }
-    if (const auto width = attribute<float>(widget, "FixedOnlyWidth"); width > 0) {
+    if (const auto width = getAttribute<float>(widget, "FixedOnlyWidth"); width > 0) {
         node->setScaleX(1);
         if (const float own = node->getBoundingBox().size.width; own > 0)
             node->setScaleX(width / own);
@@ -101,7 +101,7 @@ void setSize(stage::Node* node, const ValueMap& widget, bool isMadeOfPixels)
 
 void bounce(stage::Node* node, const ValueMap& widget)
 {
-    const auto factor = attribute<float>(widget, "Bounce");
+    const auto factor = getAttribute<float>(widget, "Bounce");
     if (factor <= 0)
         return;
     const float x = node->getScaleX();
@@ -142,7 +142,7 @@ stage::Node* CampaignManager::makeGroup(const std::string& campaign, const Value
 {
     auto* const group = stage::create<stage::Node>();
     group->setCascadeOpacity(true);
-    for (const Value& part : attribute<ValueList>(widget, "Contents")) {
+    for (const Value& part : getAttribute<ValueList>(widget, "Contents")) {
         std::string type;
         map_get(part.asMap(), "Type", type);
         addContentOfType(campaign, type, part.asMap(), group, run);
@@ -159,7 +159,8 @@ stage::Label* CampaignManager::withText(stage::Label* label, const std::string& 
     bool isSuggested = false;
     map_get(widget, "ApplySuggestions", isSuggested);
     const auto write = [this, label, campaign, widget, isSuggested] {
-        label->setString(expandText(campaign, attribute<std::string>(widget, "Text"), isSuggested));
+        label->setString(
+            expandText(campaign, getAttribute<std::string>(widget, "Text"), isSuggested));
     };
     write();
     float seconds = 0;

@@ -23,11 +23,12 @@ std::string joined(const std::string& folder, const std::string& name)
 bool isDownloaded(const std::string& name) { return stage::files().exists(udocs(name)); }
 
 // Folders are maps with something in them; the value of a file doesn't matter.
-void addFilesOf(const ValueMap& folder, const std::string& path, std::vector<std::string>& paths)
+void collectFilesFromDirectory(const ValueMap& folder, const std::string& path,
+                               std::vector<std::string>& paths)
 {
     for (const auto& [name, content] : folder)
         if (!content.asMap().empty())
-            addFilesOf(content.asMap(), joined(path, name), paths);
+            collectFilesFromDirectory(content.asMap(), joined(path, name), paths);
         else
             paths.push_back(getFilenameByPlatform(joined(path, name)));
 }
@@ -88,7 +89,7 @@ std::vector<std::string> GameDownloader::collectFiles(const std::string& gameNam
 {
     std::vector<std::string> paths;
     const std::string list = HDname(gameName + "-resources.plist");
-    addFilesOf(stage::files().readMap(list), joined("games", gameName), paths);
+    collectFilesFromDirectory(stage::files().readMap(list), joined("games", gameName), paths);
     return paths;
 }
 

@@ -114,7 +114,7 @@ void GDWorker::createDownloader(const std::string& url)
     contentTransfer = stage::http().fetch(
         url, temporary(localpath()),
         {.progress = [this](std::int64_t received,
-                            std::int64_t expected) { progressCallback(received, expected); },
+                            std::int64_t expected) { receiveResponse(received, expected); },
          .succeeded =
              [this](const stage::Headers& headers) {
                  successCallback({headers.begin(), headers.end()});
@@ -122,14 +122,14 @@ void GDWorker::createDownloader(const std::string& url)
          .failed = [this](int, const std::string&) { retryWithError(); }});
 }
 
-void GDWorker::progressCallback(std::int64_t transferred, std::int64_t total)
+void GDWorker::receiveResponse(std::int64_t received, std::int64_t total)
 {
     if (!file)
         return;
     if (bytesReceived == 0 && isAlreadyThere(total))
         return processDownloadedFile();
     bytesExpected = total;
-    bytesReceived = transferred;
+    bytesReceived = received;
     setTimeOut();
     CurrentDevice::forceDispatchEvent("GD_DOWNLOAD_PROGRESS_NOTIFICATION");
 }

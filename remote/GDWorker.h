@@ -38,13 +38,17 @@ public:
 
     // What the cloud storage says.
     void successCallback(std::map<std::string, std::string> headers) override;
-    void progressCallback(std::int64_t transferred, std::int64_t total) override;
+    void progressCallback(std::int64_t transferred, std::int64_t total) override
+    {
+        receiveResponse(transferred, total);
+    }
     void errorCallback(const std::string& message) override;
 
 private:
     std::string localpath() const;
     bool shouldUseCloudFrontFor(const GDFile& file) const;
     void createDownloader(const std::string& url);
+    void receiveResponse(std::int64_t received, std::int64_t total); // of either network
     bool isAlreadyThere(std::int64_t size) const;
     void processDownloadedFile();
     void retryWithError();

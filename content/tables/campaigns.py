@@ -18,12 +18,12 @@ def sale(c):
     c.body(s.box(c.w * 0.01, c.h * 0.012, c.w * 0.98, c.h * 0.97, c.h * 0.05), "gold", c.h * 0.02, 0.3, outline=c.h * 0.006)
     sky = c.part(c.w * 0.03, c.h * 0.04, c.w * 0.94, c.h * 0.915)
     SKY(sky)
-    chest()(c.part(c.w * 0.3, c.h * 0.2, c.w * 0.4, c.h * 0.4))
+    chest()(c.part(c.w * 0.3, c.h * 0.2, c.w * 0.4, c.h * 0.37))
     for x in (0.05, 0.7):
-        heap(0.4, seed=int(x * 100), peak=0.5)(c.part(c.w * x, c.h * 0.4, c.w * 0.25, c.h * 0.2))
+        heap(0.4, seed=int(x * 100), peak=0.5)(c.part(c.w * x, c.h * 0.37, c.w * 0.25, c.h * 0.2))
     SALE(c.part(c.w * 0.08, c.h * 0.05, c.w * 0.84, c.h * 0.17))
-    screen(radius=c.h * 0.03, rim="gold", rim_width=c.h * 0.008)(c.part(c.w * 0.1, c.h * 0.61, c.w * 0.8, c.h * 0.15))
-    pill(GREEN)(c.part(c.w * 0.3, c.h * 0.79, c.w * 0.4, c.h * 0.13))
+    screen(radius=c.h * 0.03, rim="gold", rim_width=c.h * 0.008)(c.part(c.w * 0.1, c.h * 0.58, c.w * 0.8, c.h * 0.14))
+    pill(GREEN)(c.part(c.w * 0.3, c.h * 0.745, c.w * 0.4, c.h * 0.12))
 
 
 @look
@@ -63,10 +63,10 @@ plist("summer-schedulle.plist", {
         "zd_s_campaign.png": "{21,302}",
         "zd_s_campaign-ipad.png": "{125,684}",
         "Contents": [
-            text("$iapZRCredits:3$ coins", "{240,107}", 24, ("{512,273}", 46)),
-            text(f"${OFFER}$", "{240,58}", 18, ("{512,170}", 36), Bounce=1.06),
-            text("Ends in $ExpiresIn$", "{240,28}", 9, ("{512,107}", 18), RefreshText=1),
-            {"Type": "ClickableArea", "Area": "{{152,40},{175,37}}", "Area-ipad": "{{357,131},{309,78}}", "Action": {"BuyProduct": {"pid": OFFER}}},
+            text("$iapZRCredits:3$ coins", "{240,117}", 24, ("{512,294}", 46)),
+            text(f"${OFFER}$", "{240,73}", 18, ("{512,201}", 36), Bounce=1.06),
+            text("Ends in $ExpiresIn$", "{240,45}", 10, ("{512,141}", 20), RefreshText=1),
+            {"Type": "ClickableArea", "Area": "{{152,56},{175,34}}", "Area-ipad": "{{357,165},{309,72}}", "Action": {"BuyProduct": {"pid": OFFER}}},
         ],
         "Thumb": [
             text("$ExpiresIn$", "{59,32}", 13, ("{118,64}", 26), RefreshText=1),
