@@ -132,7 +132,7 @@ def with_sign(colour, shape, inset=0.28):
 
 
 WINDOW = window()
-MESSAGE = screen(rim="gold")
+MESSAGE = screen(rim="gold").at(0, 0.125, 1, 0.875)  # its text stands a little below the middle
 sheet("zd_t_ibar_and_buttons", {
     "zd_s_gamebarbottoml.png": (8, 119, bar(STRIP, top=0.035)),
     "zd_s_gamebarbottomr.png": (8, 125, bar(STRIP, top=0.045)),
@@ -146,6 +146,6 @@ sheet("zd_t_ibar_and_buttons", {
     "zd_b_beti_%s.png": (84, 46, key(ROYAL, 0.28) + sign(s.PLUS, "gold", outline=5).at(0.31, 0.1, 0.38, 0.74), (46, 21)),
     "zd_b_maxbet_%s.png": (120, 94, key(GOLD), 0.45),
     "zd_b_spin_%s.png": (174, 112, key(GREEN, 0.3), 0.45),
-    "zd_s_msgc.png": (8, 48, middle(MESSAGE), (4, 17.5)),
-    "zd_s_msgl.png": (20, 48, cap(MESSAGE), (8, 17.5)),
+    "zd_s_msgc.png": (8, 48, middle(MESSAGE), (4, 20)),
+    "zd_s_msgl.png": (20, 48, cap(MESSAGE), (8, 20)),
 }, phone=0.45)
