@@ -18,6 +18,12 @@ void FiniteTimeAction::updateAt(double seconds)
 
 void InstantAction::step(float) { update(1); }
 
+void InstantAction::updateAt(double seconds)
+{
+    if (seconds >= 0)
+        update(1);
+}
+
 void IntervalAction::startWithTarget(Node* target)
 {
     FiniteTimeAction::startWithTarget(target);
@@ -27,8 +33,8 @@ void IntervalAction::startWithTarget(Node* target)
 
 void IntervalAction::step(float seconds)
 {
-    elapsed = firstStep ? 0 : elapsed + seconds;
-    firstStep = false;
+    if (!std::exchange(firstStep, false))
+        elapsed += seconds;
     updateAt(elapsed);
 }
 

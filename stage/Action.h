@@ -37,6 +37,17 @@ private:
     int tag = noTag;
 };
 
+// What `clone` answers: a new action of the same class and tag. Null when it can't be made, for
+// instance of another action that can't be copied.
+template<class T, class... Arguments>
+T* copyOf(const T& original, Arguments&&... arguments)
+{
+    T* made = create<T>(std::forward<Arguments>(arguments)...);
+    if (made)
+        made->setTag(original.getTag());
+    return made;
+}
+
 // An action that takes a known time, so that sequences and groups can play it.
 class FiniteTimeAction: public Action {
 public:
@@ -62,6 +73,8 @@ class InstantAction: public FiniteTimeAction {
 public:
     bool init() { return true; }
     void step(float seconds) override;
+    // Not while an easing swings back before the start.
+    void updateAt(double seconds) override;
     bool isDone() override { return true; }
 };
 

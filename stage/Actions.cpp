@@ -12,15 +12,6 @@
 namespace stage {
 namespace {
 
-// A new action of the same class and tag.
-template<class T, class... Arguments>
-T* copyOf(const T& original, Arguments&&... arguments)
-{
-    T* made = create<T>(std::forward<Arguments>(arguments)...);
-    made->setTag(original.getTag());
-    return made;
-}
-
 int between(int from, int to, float t)
 {
     const auto distance = static_cast<float>(to - from);

@@ -72,7 +72,7 @@ FiniteTimeAction* eased(FiniteTimeAction* action, std::function<float(float)> cu
 
 // The classes that others derive from; they read the start values that the base took.
 
-class MoveTo : public IntervalAction {
+class MoveTo: public IntervalAction {
 public:
     bool init(float duration, Vec2 position);
     void startWithTarget(Node* target) override;
@@ -85,7 +85,7 @@ protected:
     Vec2 distance; // from start to end, once started
 };
 
-class CurveTo : public IntervalAction {
+class CurveTo: public IntervalAction {
 public:
     bool init(float duration, const Curve& curve);
     void startWithTarget(Node* target) override;
@@ -97,7 +97,7 @@ protected:
     Curve curve;
 };
 
-class FadeTo : public IntervalAction {
+class FadeTo: public IntervalAction {
 public:
     bool init(float duration, int opacity);
     void startWithTarget(Node* target) override;
@@ -110,7 +110,7 @@ protected:
 };
 
 // Shows and hides its target in turn and leaves it as visible as it was.
-class Blink : public IntervalAction {
+class Blink: public IntervalAction {
 public:
     bool init(float duration, int times);
     void startWithTarget(Node* target) override;
@@ -125,7 +125,7 @@ protected:
 
 // Shows the frames of an animation on a sprite. When the animation says so, the frame shown
 // before the run returns when it stops.
-class PlayFrames : public IntervalAction {
+class PlayFrames: public IntervalAction {
 public:
     bool init(Animation* animation);
     void startWithTarget(Node* target) override;
@@ -142,13 +142,14 @@ protected:
 };
 
 // Plays any action faster or slower; the factor may change while it runs.
-class Speed : public Action {
+class Speed: public Action {
 public:
     bool init(Action* action, float factor);
     void startWithTarget(Node* target) override;
     void step(float seconds) override;
     void stop() override;
     bool isDone() override;
+    Action* clone() const override;
     void setFactor(float factor) { this->factor = factor; }
     float getFactor() const { return factor; }
 

@@ -15,10 +15,15 @@ namespace {
 
 constexpr float endless = std::numeric_limits<float>::infinity();
 
-template<class T>
-T* cloneOf(const Ref<T>& action)
+FiniteTimeAction* cloneOf(const Ref<FiniteTimeAction>& action)
 {
-    return static_cast<T*>(action->clone());
+    return static_cast<FiniteTimeAction*>(action->clone());
+}
+
+// Whether every member could be copied.
+bool isWhole(const ActionList& copies)
+{
+    return std::ranges::find(copies, nullptr) == copies.end();
 }
 
 class Composition: public IntervalAction {
@@ -71,7 +76,7 @@ public:
     void updateAt(double seconds) override
     {
         const unsigned thisRun = run;
-        while (current < members.size()) {
+        while (run == thisRun && current < members.size()) {
             const Ref<FiniteTimeAction> member = members[current];
             if (!std::exchange(currentRuns, true))
                 member->startWithTarget(target);
@@ -103,9 +108,7 @@ public:
         ActionList copies;
         for (const auto& member : members)
             copies.push_back(cloneOf(member));
-        auto* made = create<Sequence>(copies);
-        made->setTag(getTag());
-        return made;
+        return isWhole(copies) ? copyOf(*this, copies) : nullptr;
     }
 
 private:
@@ -181,9 +184,7 @@ public:
         ActionList copies;
         for (const Member& member : members)
             copies.push_back(cloneOf(member.action));
-        auto* made = create<Group>(copies);
-        made->setTag(getTag());
-        return made;
+        return isWhole(copies) ? copyOf(*this, copies) : nullptr;
     }
 
 private:
@@ -219,7 +220,7 @@ public:
     void updateAt(double seconds) override
     {
         const unsigned thisRun = run;
-        while (round < times) {
+        while (run == thisRun && round < times) {
             if (!std::exchange(roundRuns, true))
                 inner->startWithTarget(target);
             const double since = seconds - roundStart;
@@ -248,12 +249,7 @@ public:
         Composition::stop();
     }
 
-    Action* clone() const override
-    {
-        auto* made = create<Repeat>(cloneOf(inner), times);
-        made->setTag(getTag());
-        return made;
-    }
+    Action* clone() const override { return copyOf(*this, cloneOf(inner), times); }
 
 private:
     Ref<FiniteTimeAction> inner;
@@ -276,6 +272,7 @@ public:
     {
         IntervalAction::startWithTarget(target);
         inner->startWithTarget(node.get());
+        duration = inner->getDuration(); // it may have changed since the last run
     }
     void updateAt(double seconds) override
     {
@@ -291,12 +288,7 @@ public:
             inner->stop();
         IntervalAction::stop();
     }
-    Action* clone() const override
-    {
-        auto* made = create<Aimed>(node.get(), cloneOf(inner));
-        made->setTag(getTag());
-        return made;
-    }
+    Action* clone() const override { return copyOf(*this, node.get(), cloneOf(inner)); }
 
 private:
     Ref<Node> node;
@@ -336,6 +328,8 @@ void Speed::startWithTarget(Node* target)
 
 void Speed::step(float seconds) { inner->step(seconds * factor); }
 bool Speed::isDone() { return inner->isDone(); }
+
+Action* Speed::clone() const { return copyOf(*this, inner->clone(), factor); }
 
 void Speed::stop()
 {

@@ -20,6 +20,7 @@ public:
     {
         IntervalAction::startWithTarget(target);
         inner->startWithTarget(target);
+        duration = inner->getDuration(); // it may have changed since the last run
     }
     // Both ends are exact, whatever the curve.
     void update(float t) override { inner->update(t <= 0 ? 0 : t >= 1 ? 1 : curve(t)); }
@@ -31,9 +32,7 @@ public:
     }
     Action* clone() const override
     {
-        auto* made = create<Eased>(static_cast<FiniteTimeAction*>(inner->clone()), curve);
-        made->setTag(getTag());
-        return made;
+        return copyOf(*this, static_cast<FiniteTimeAction*>(inner->clone()), curve);
     }
 
 private:

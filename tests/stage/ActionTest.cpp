@@ -108,6 +108,12 @@ TEST_F(ActionTest, TimeAndDurationMayBeWrittenWhileItRuns)
     action->setDuration(5);
     frames(2, 1);
     EXPECT_THAT(log, ElementsAre("a starts", "a 0", "a 0.1", "a 0.4", "a 1", "a stops"));
+
+    log.clear();
+    node->runAction(action.get());
+    static_cast<IntervalAction*>(action.get())->setElapsed(4);
+    frame();
+    EXPECT_THAT(log, ElementsAre("a starts", "a 0.8")) << "also before its first step";
 }
 
 // A reel tells that it has come to rest in its done test, and the next spin may begin right there.
@@ -291,6 +297,16 @@ TEST_F(ActionTest, AnEasedCompositionRunsEveryCallOnceAndInOrder)
     }
 }
 
+// Elastic curves swing below 0 first.
+TEST_F(ActionTest, AnEasingThatSwingsBackRunsNoCallTwice)
+{
+    const auto swinging = [](float t) { return t < 0.5f ? -0.1f : t < 0.8f ? 0.7f : 0.3f; };
+    node->runAction(
+        eased(sequence({say("first"), wait(0.5f), say("second"), wait(0.5f)}), swinging));
+    frames(12, 0.1f);
+    EXPECT_THAT(log, ElementsAre("first", "second"));
+}
+
 TEST_F(ActionTest, EasingsBeginAndEndExactly)
 {
     const std::pair<const char*, std::function<FiniteTimeAction*(FiniteTimeAction*)>> easings[] = {
@@ -390,6 +406,13 @@ TEST_F(ActionTest, FramesPlayInTheirLoopsAndTheFormerOneReturnsWhenAsked)
     sprite->runAction(playFrames(animation.get())->reverse());
     frame();
     EXPECT_EQ(shown(), "three");
+
+    const Ref<FiniteTimeAction> kept = on(sprite, playFrames(animation.get()));
+    animation->setLoops(3);
+    scene->runAction(kept.get());
+    frame();
+    frame(2);
+    EXPECT_EQ(shown(), "three") << "its loops may change before it runs again";
 }
 
 TEST_F(ActionTest, PlaysOnAnotherNodeAndAtAnotherSpeed)
@@ -407,6 +430,34 @@ TEST_F(ActionTest, PlaysOnAnotherNodeAndAtAnotherSpeed)
     frame();
     frame(0.25f);
     EXPECT_THAT(log, ElementsAre("late"));
+}
+
+// A button's click effect also runs on its decorations.
+TEST_F(ActionTest, ACopyDoesTheSameAndWhatCannotBeCopiedGivesNone)
+{
+    const std::pair<const char*, std::function<Action*(FiniteTimeAction*)>> wrappings[] = {
+        {"sequence",
+         [](auto* inner) {
+             return sequence({inner, wait(1)});
+         }},
+        {"group",
+         [](auto* inner) {
+             return together({inner, wait(1)});
+         }},
+        {"repeat", [](auto* inner) { return repeat(inner, 1); }},
+        {"easing", [](auto* inner) { return easeIn(inner, 2); }},
+        {"aimed", [this](auto* inner) { return on(node, inner); }},
+        {"speed", [](auto* inner) { return atSpeed(inner, 2); }},
+    };
+    for (const auto& [name, wrapped] : wrappings) {
+        node->setPosition(0, 0);
+        Action* copy = wrapped(moveBy(1, {8, 0}))->clone();
+        ASSERT_TRUE(copy) << name;
+        node->runAction(copy);
+        frames(3, 1);
+        EXPECT_EQ(node->getPosition().x, 8) << name;
+        EXPECT_FALSE(wrapped(witness("a", 1))->clone()) << name;
+    }
 }
 
 // The test runner plays actions by hand.
@@ -449,6 +500,24 @@ TEST_F(ActionTest, CallsMayDestroyWhateverRunsThem)
         frame();
         EXPECT_EQ(held.use_count(), 1);
     }
+}
+
+TEST_F(ActionTest, WhatAMemberDoesWhenItStopsMayEndEverything)
+{
+    struct Last: IntervalAction {
+        void stop() override
+        {
+            Node* const self = target;
+            IntervalAction::stop();
+            if (self)
+                self->stopAllActions();
+        }
+    };
+    node->runAction(sequence({create<Last>(1.0f), moveTo(1, {8, 0})}));
+    node->runAction(repeat(create<Last>(1.0f), 3));
+    frames(3, 1);
+    EXPECT_EQ(node->getRunningActionCount(), 0);
+    EXPECT_EQ(node->getPosition().x, 0);
 }
 
 TEST_F(ActionTest, ANodeThatNeverEntersTakesItsActionsAlong)
