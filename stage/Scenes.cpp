@@ -21,15 +21,13 @@ Scenes& scenes() { return *Stage::current().scenesPart; }
 Scenes::Scenes() = default;
 Scenes::~Scenes() = default;
 
+// On the stack, or what a transition there leads to.
 bool Scenes::holds(const Scene* scene) const
 {
-    return std::find(stack.begin(), stack.end(), scene) != stack.end();
-}
-
-void Scenes::setNext(Scene* scene, bool cleansUpLeaving)
-{
-    next = scene;
-    cleansUp = cleansUpLeaving;
+    return std::any_of(stack.begin(), stack.end(), [scene](const Ref<Scene>& stacked) {
+        const auto* transition = dynamic_cast<const Transition*>(stacked.get());
+        return stacked == scene || (transition && transition->incoming == scene);
+    });
 }
 
 // Takes the top scene off the stack.
@@ -42,8 +40,7 @@ void Scenes::take()
 // A transition that is overtaken is over: what it was leading to stands in its place.
 void Scenes::settleTransition()
 {
-    auto* transition = dynamic_cast<Transition*>(getTop());
-    if (transition && transition == running.get())
+    if (auto* transition = dynamic_cast<Transition*>(getTop()))
         leaving.push_back(std::exchange(stack.back(), transition->incoming));
 }
 
@@ -53,7 +50,7 @@ void Scenes::push(Scene* scene)
         return;
     settleTransition();
     stack.emplace_back(scene);
-    setNext(scene, false);
+    changeAsked = true;
 }
 
 void Scenes::replace(Scene* scene)
@@ -61,44 +58,41 @@ void Scenes::replace(Scene* scene)
     if (!scene)
         return;
     const Ref<Scene> held(scene);
+    settleTransition();
     if (!stack.empty())
         take();
     stack.emplace_back(scene);
-    setNext(scene, true);
+    changeAsked = true;
 }
 
 void Scenes::pop()
 {
     if (stack.empty())
         return;
+    settleTransition();
     take();
+    changeAsked = true;
     if (stack.empty())
         Stage::current().end();
-    else
-        setNext(getTop(), true);
 }
 
 void Scenes::popToFirst()
 {
     if (stack.size() < 2)
         return;
+    settleTransition();
     while (stack.size() > 1)
         take();
-    setNext(getTop(), true);
+    changeAsked = true;
 }
 
-// Its incoming scene takes its place, and is shown unless something newer is. False when the
-// transition has been overtaken.
-bool Scenes::endTransition(Transition* transition)
+// Its incoming scene takes its place.
+void Scenes::endTransition(Transition* transition)
 {
-    const auto place = std::find(stack.begin(), stack.end(), transition);
-    if (place == stack.end())
-        return false;
-    const bool isTop = place + 1 == stack.end();
-    leaving.push_back(std::exchange(*place, transition->incoming));
-    if (isTop)
-        setNext(getTop(), true);
-    return true;
+    if (getTop() != transition)
+        return; // it has been overtaken
+    settleTransition();
+    changeAsked = true;
 }
 
 void Scenes::setNotificationNode(Node* node)
@@ -119,22 +113,23 @@ void Scenes::setNotificationNode(Node* node)
 
 void Scenes::changeIfAsked()
 {
-    if (!next)
+    const Ref<Scene> to = getNext();
+    changeAsked = false;
+    if (!to)
         return;
     const Ref<Scene> from = running;
-    const Ref<Scene> to = std::exchange(next, nullptr);
-    const std::vector<Ref<Scene>> gone = std::exchange(leaving, {});
-    auto* transition = dynamic_cast<Transition*>(to.get());
-    if (transition)
+    if (auto* transition = dynamic_cast<Transition*>(to.get())) {
         transition->outgoing = from; // it sees it off by itself
-    else if (from && from != to) {
+    } else if (from && from != to) {
         from->onLeave();
         from->onLeft();
     }
-    for (const Ref<Scene>& scene : gone) {
-        const bool isShown
-            = scene == to || (transition && (scene == from || scene == transition->incoming));
-        if (!isShown && !holds(scene.get()))
+    for (const Ref<Scene>& scene : std::exchange(leaving, {})) {
+        if (holds(scene.get()))
+            continue;
+        if (scene->isRunning())
+            leaving.push_back(scene); // until the transition has seen it off
+        else
             scene->cleanUp();
     }
     if (from == to)
@@ -158,13 +153,12 @@ void Scenes::draw(Canvas& canvas)
 void Scenes::clear()
 {
     setNotificationNode(nullptr);
-    next = nullptr;
+    while (!stack.empty())
+        take();
     if (const Ref<Scene> last = std::exchange(running, nullptr)) {
         last->onLeave();
         last->onLeft();
     }
-    while (!stack.empty())
-        take();
     for (const Ref<Scene>& scene : std::exchange(leaving, {}))
         scene->cleanUp();
 }

@@ -19,7 +19,8 @@ public:
 //
 // Every operation only names the next scene. The change itself comes later in the same frame,
 // after all callbacks, and until then the running scene is the old one; several changes in one
-// frame are one change to the last target.
+// frame are one change to the last target. Scenes that are replaced or popped are cleaned up when
+// they have left, covered ones are not.
 class Scenes {
 public:
     Scenes();
@@ -37,10 +38,8 @@ public:
     // What the stack holds now, the change to come included.
     Scene* getTop() const { return stack.empty() ? nullptr : stack.back().get(); }
     const std::vector<Ref<Scene>>& getStack() const { return stack; }
-    Scene* getNext() const { return next.get(); }
-    // Whether the scene that leaves with the next change is cleaned up: replaced and popped ones
-    // are, covered ones are not.
-    bool cleansUpLeaving() const { return cleansUp; }
+    // What the next change leads to; null when none is asked for.
+    Scene* getNext() const { return changeAsked ? getTop() : nullptr; }
 
     // One node above every scene, kept across changes; it counts as running from now on.
     void setNotificationNode(Node* node);
@@ -57,15 +56,13 @@ private:
     bool holds(const Scene* scene) const;
     void take();
     void settleTransition();
-    bool endTransition(Transition* transition);
-    void setNext(Scene* scene, bool cleansUpLeaving);
+    void endTransition(Transition* transition);
 
     std::vector<Ref<Scene>> stack;
-    std::vector<Ref<Scene>> leaving; // taken off the stack in this frame, cleaned up at the change
+    std::vector<Ref<Scene>> leaving; // off the stack, cleaned up once they have left
     Ref<Scene> running;
-    Ref<Scene> next;
     Ref<Node> notificationNode;
-    bool cleansUp = false;
+    bool changeAsked = false;
 };
 
 Scenes& scenes();

@@ -16,7 +16,6 @@ bool Transition::initWithDuration(float seconds, Scene* incoming)
 
 void Transition::onEnter()
 {
-    hasEntered = true;
     events().setEnabled(false);
     if (outgoing)
         outgoing->onLeave();
@@ -32,11 +31,7 @@ void Transition::hideOutgoingShowIncoming()
 }
 
 // The change comes with that of the frame.
-void Transition::finish()
-{
-    if (!finished)
-        finished = scenes().endTransition(this);
-}
+void Transition::finish() { scenes().endTransition(this); }
 
 void Transition::onLeft()
 {
@@ -44,11 +39,10 @@ void Transition::onLeft()
     if (outgoing) {
         outgoing->onLeft();
         outgoing->setVisible(true);
-        if (!scenes().holds(outgoing.get()))
-            outgoing->cleanUp();
     }
     incoming->setVisible(true);
-    if (!finished) {
+    // It stays, unless the transition was overtaken.
+    if (incoming->isRunning() && scenes().getTop() != incoming.get()) {
         incoming->onLeave();
         incoming->onLeft();
     }
@@ -58,8 +52,7 @@ void Transition::onLeft()
 // One that was overtaken before it began may have switched the input off already.
 void Transition::cleanUp()
 {
-    if (!hasEntered)
-        events().setEnabled(true);
+    events().setEnabled(true);
     Scene::cleanUp();
 }
 

@@ -34,8 +34,6 @@ private:
     Ref<Scene> incoming;
     Ref<Scene> outgoing;
     float duration = 0;
-    bool hasEntered = false;
-    bool finished = false;
 };
 
 // Through a colour: the outgoing scene in the first half, the incoming one in the second.

@@ -158,7 +158,7 @@ TEST_F(ScenesTest, ATransitionSeesOneSceneOffAndTheOtherIn)
         Log expected{"curtain leaves",        "lobby has left",         "curtain has left",
                      "curtain is cleaned up", "late child has entered", "game has entered"};
         if (!pushes)
-            expected.insert(expected.begin() + 2, "lobby is cleaned up");
+            expected.insert(expected.begin() + 3, "lobby is cleaned up");
         EXPECT_EQ(change(), expected) << how;
         EXPECT_TRUE(events().isEnabled());
         EXPECT_EQ(scenes().getRunning(), game.get());
@@ -185,6 +185,15 @@ TEST_F(ScenesTest, AnOvertakenTransitionLeavesNothingHalfShown)
     frame();
     EXPECT_EQ(scenes().getRunning(), lobby.get());
     EXPECT_TRUE(lobby->isVisible());
+
+    scenes().push(told<FadeTransition>("fade", 1.0f, told("bonus").get()).get());
+    frame();
+    scenes().popToFirst();
+    scenes().replace(told("login").get());
+    EXPECT_THAT(change(),
+                ElementsAre("fade leaves", "lobby has left", "bonus leaves", "bonus has left",
+                            "fade has left", "fade is cleaned up", "bonus is cleaned up",
+                            "lobby is cleaned up", "login enters", "login has entered"));
 }
 
 // Its time may run out while the next transition is on its way.
@@ -198,7 +207,8 @@ TEST_F(ScenesTest, ATransitionOvertakenByAnotherOneStillSeesItsScenesOff)
     log.clear();
     frames(10, 1);
     EXPECT_THAT(log,
-                ElementsAre("game enters", "lobby leaves", "lobby has left", "game has entered"));
+                ElementsAre("game enters", "lobby leaves", "lobby has left", "lobby is cleaned up",
+                            "game has entered"));
     EXPECT_EQ(scenes().getRunning(), game.get());
     EXPECT_TRUE(events().isEnabled());
 }
