@@ -79,7 +79,7 @@ Action* ActionRunner::find(const Node* target, int tag) const
 
 int ActionRunner::count(const Node* target) const { return target->actionCount; }
 
-void ActionRunner::setPaused(Node* target, bool paused) { target->actionsWait = paused; }
+void ActionRunner::setPaused(Node* target, bool paused) { target->actionsPaused = paused; }
 
 void ActionRunner::step(float seconds)
 {
@@ -88,7 +88,7 @@ void ActionRunner::step(float seconds)
     runs.walk([&](std::size_t place) {
         const Ref<Action> action = runs[place].action;
         const Ref<Node> target = runs[place].target;
-        if (target->actionsWait)
+        if (target->actionsPaused || !target->running)
             return;
         // Either call may end this run, and begin another one of the same action.
         bool isOver = false;

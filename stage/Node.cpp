@@ -263,7 +263,6 @@ void Node::onLeave()
 void Node::onLeft()
 {
     running = false;
-    pause();
     for (const auto copy = children; const Ref<Node>& child : copy)
         if (child->parent == this && child->running)
             child->onLeft();
@@ -313,13 +312,13 @@ void Node::update(float) {}
 void Node::pause()
 {
     actions().setPaused(this, true);
-    timersWait = true;
+    timersPaused = true;
 }
 
 void Node::resume()
 {
     actions().setPaused(this, false);
-    timersWait = false;
+    timersPaused = false;
 }
 
 void Node::draw(Canvas&) {}

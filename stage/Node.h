@@ -137,7 +137,8 @@ public:
     void unscheduleUpdate();
     virtual void update(float seconds);
 
-    // Its actions and timers stand still; entering a scene resumes them in any case.
+    // Its actions and timers stand still, as they do outside a running scene; entering one resumes
+    // them in any case.
     virtual void pause();
     virtual void resume();
 
@@ -174,6 +175,7 @@ private:
 
     void letGo(const Ref<Node>& child, bool cleanUp);
     void insertInOrder(Ref<Node> child);
+    bool areTimersWaiting() const { return timersPaused || !running; }
 
     std::string name;
     int tag = -1;
@@ -182,8 +184,8 @@ private:
     bool running = false;
     bool entered = false; // running, and the scene's own transition has ended
     // Kept by the action runner, the timers and the events, so that idle nodes cost them nothing.
-    bool actionsWait = true;
-    bool timersWait = true;
+    bool actionsPaused = false;
+    bool timersPaused = false;
     int actionCount = 0;
     int timerCount = 0;
     bool updating = false;

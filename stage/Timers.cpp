@@ -148,14 +148,14 @@ void Timers::step(float seconds)
     table->moment = Moment::AfterTimers;
     table->timers.walk([&](std::size_t place) {
         const TimerPointer timer = table->timers[place];
-        if (std::exchange(timer->isNew, false) || (timer->node && timer->node->timersWait))
+        if (std::exchange(timer->isNew, false) || (timer->node && timer->node->areTimersWaiting()))
             return;
         const Ref<Node> alive(timer->node);
         table->run(*timer, place, seconds);
     });
     table->updating.walk([&](std::size_t place) {
         const Ref<Node> node(table->updating[place]);
-        if (!node->timersWait)
+        if (!node->areTimersWaiting())
             runSafely([&] { node->update(seconds); });
     });
 }

@@ -170,6 +170,24 @@ TEST_F(TimersTest, ANodesTimersFollowTheNode)
     EXPECT_FALSE(moved->isScheduled("key"));
 }
 
+// The slot scene is paused while the jackpot wheel turns above it.
+TEST_F(TimersTest, ANodePausedByHandGoesOnWhenItEntersAgainAndNeverOutside)
+{
+    const Ref<Node> frozen = node;
+    frozen->schedule("key", tick(), 1);
+    frozen->runAction(moveTo(1, {8, 0}));
+    frozen->pause();
+    frozen->removeFromParent(false);
+    frozen->resume();
+    frames(3, 1);
+    EXPECT_EQ(ticks.size(), 0u) << "outside the scene";
+    frozen->pause();
+    scene->addChild(frozen.get());
+    frames(2, 1);
+    EXPECT_EQ(ticks.size(), 2u);
+    EXPECT_EQ(frozen->getPosition().x, 8);
+}
+
 TEST_F(TimersTest, ANodeMayGoInItsOwnCall)
 {
     const auto held = std::make_shared<int>(1);
