@@ -124,6 +124,18 @@ struct Events::Table {
             owners.push_back(&node);
     }
 
+    // What went hears no more of the touches that it has claimed either.
+    template<class Condition>
+    void takeTouchListeners(Condition condition)
+    {
+        for (const auto& gone : touches.take(condition)) {
+            if (gone.owner)
+                --gone.owner->listenerCount;
+            for (auto& [id, finger] : fingers)
+                std::erase(finger.claimers, gone.listener);
+        }
+    }
+
     // A node's listener hears nothing while the node is outside.
     bool hears(const Ref<TouchListener>& listener) const
     {
@@ -198,18 +210,14 @@ void Events::remove(const Counted* listener)
     const auto isIt = [listener](const auto& entry) {
         return static_cast<const Counted*>(entry.listener.get()) == listener;
     };
-    for (const auto& gone : table->touches.take(isIt))
-        if (gone.owner)
-            --gone.owner->listenerCount;
+    table->takeTouchListeners(isIt);
     table->keys.take(isIt);
     table->named.take(isIt);
 }
 
 void Events::removeAllOf(const Node* owner)
 {
-    for (const auto& gone :
-         table->touches.take([owner](const auto& entry) { return entry.owner == owner; }))
-        --gone.owner->listenerCount;
+    table->takeTouchListeners([owner](const auto& entry) { return entry.owner == owner; });
 }
 
 void Events::dispatch(const std::string& name, void* data)
@@ -299,9 +307,7 @@ void Events::releaseKey(Key key)
 void Events::clear()
 {
     const auto all = [](const auto&) { return true; };
-    for (const auto& gone : table->touches.take(all))
-        if (gone.owner)
-            --gone.owner->listenerCount;
+    table->takeTouchListeners(all);
     table->keys.take(all);
     table->named.take(all);
     table->fingers.clear();

@@ -196,6 +196,18 @@ TEST_F(EventsTest, ANodeOutsideTheSceneHearsNothing)
     EXPECT_THAT(heardBy([this] { tap(); }), ElementsAre("button", "button ended"));
 }
 
+// A button signs off when its scene is covered and on again when it is revealed.
+TEST_F(EventsTest, WhoWasRemovedHearsNoMoreOfATouchThatIsStillDown)
+{
+    const Ref<TouchListener> button = listener("button");
+    events().add(button.get(), 1);
+    events().beginTouch(0, {});
+    events().remove(button.get());
+    events().add(button.get(), 1);
+    EXPECT_THAT(heardBy([] { events().endTouch(0, {}); }), ElementsAre());
+    EXPECT_THAT(heardBy([this] { tap(); }), ElementsAre("button", "button ended"));
+}
+
 TEST_F(EventsTest, AKeyStopsAtWhoeverTakesIt)
 {
     for (const auto& [name, priority] : {std::pair("last", 2), {"taker", 1}, {"first", -1}}) {
