@@ -5,6 +5,7 @@
 #include "host/java/JavaSide.h"
 #include "platform/android/GameTurn.h"
 #include "stage/App.h"
+#include "stage/Audio.h"
 #include "stage/Events.h"
 #include "stage/Http.h"
 #include "stage/Language.h"
@@ -131,10 +132,14 @@ void hearWindow(const SDL_WindowEvent& event, const Window& window)
 {
     if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED)
         stage::view().setWindowPixels(window.pixels());
-    if (event.event == SDL_WINDOWEVENT_MINIMIZED)
+    if (event.event == SDL_WINDOWEVENT_MINIMIZED) {
         stage::gameApp().enterBackground();
-    if (event.event == SDL_WINDOWEVENT_RESTORED)
+        stage::audio().holdDevice(true);
+    }
+    if (event.event == SDL_WINDOWEVENT_RESTORED) {
+        stage::audio().holdDevice(false);
         stage::gameApp().enterForeground();
+    }
 }
 
 void hear(const SDL_Event& event, const Window& window, stage::Stage& stage)

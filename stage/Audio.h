@@ -37,7 +37,7 @@ public:
 
     // Of everything that is mixed.
     static constexpr int sampleRate = 44'100;
-    // A stage that stands still makes no sound; afterwards everything goes on where it was.
+    // While the player is elsewhere nothing sounds; afterwards everything goes on where it was.
     void holdDevice(bool held);
     // Moves a silent one's voices on.
     void step(float seconds);

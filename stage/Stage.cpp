@@ -80,10 +80,11 @@ void Stage::step(float seconds)
 
 void Stage::runTurn(const Turn& turn)
 {
+    const Turn safe = [&turn] { runSafely([&turn] { turn(); }); };
     if (turnGuard)
-        turnGuard(turn);
+        turnGuard(safe);
     else
-        turn();
+        safe();
 }
 
 // The order is part of what the game relies on:
@@ -117,17 +118,12 @@ void Stage::paint()
     painter->paint(*canvas);
 }
 
-void Stage::stopAnimation()
-{
-    animating = false;
-    audioPart->holdDevice(true);
-}
+void Stage::stopAnimation() { animating = false; }
 
 void Stage::startAnimation()
 {
     if (!std::exchange(animating, true))
         skipNextTimeStep();
-    audioPart->holdDevice(false);
 }
 
 void Stage::attachPainter()

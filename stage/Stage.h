@@ -47,7 +47,8 @@ public:
     // of objects that nobody held. While the animation is stopped it does nothing at all.
     void step(float seconds);
 
-    // A stopped stage keeps its posted work; after the start the first frame takes no time.
+    // A stopped stage keeps its posted work, and its sounds go on; after the start the first frame
+    // takes no time.
     void stopAnimation();
     void startAnimation();
     bool isAnimating() const { return animating; }
@@ -68,8 +69,8 @@ public:
     bool hasEnded() const { return ended; }
 
     // Whatever the game's thread does, it does in a turn: a frame is one, and so is input that
-    // comes in between frames. The guard runs them; the platform bridge uses it to hold the frame
-    // lock and to free what a turn leaves behind.
+    // comes in before it. No failure gets out of a turn. The guard runs them; the platform bridge
+    // uses it to hold the frame lock and to free what a turn leaves behind.
     using Turn = std::function<void()>;
     void setTurnGuard(std::function<void(const Turn&)> guard) { turnGuard = std::move(guard); }
     void runTurn(const Turn& turn);

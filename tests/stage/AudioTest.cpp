@@ -5,8 +5,11 @@
 #include "tests/support/OggTone.h"
 #include "tests/support/OnStage.h"
 
+#include <SDL_stdinc.h>
 #include <algorithm>
+#include <chrono>
 #include <cmath>
+#include <thread>
 
 using stage::Audio;
 using stage::DecodedSound;
@@ -139,6 +142,21 @@ TEST_F(AudioTest, ADroppedSoundPlaysOut)
     EXPECT_GT(loudest(rate / 2), 10'000);
     EXPECT_EQ(audio.getState(id), SoundState::Playing);
     EXPECT_EQ(audio.play(second), Audio::failed);
+}
+
+// The device has its own time.
+TEST_F(AudioTest, SoundsGoOnWhileTheAnimationStands)
+{
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    stage.reset();
+    stage = std::make_unique<stage::Stage>(stage::Stage::Setup{folder, folder, false});
+    const int id = stage::audio().play(second, true);
+    stage->stopAnimation();
+    const float before = stage::audio().getPosition(id);
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+    while (stage::audio().getPosition(id) == before && std::chrono::steady_clock::now() < end)
+        std::this_thread::yield();
+    EXPECT_NE(stage::audio().getPosition(id), before);
 }
 
 TEST_F(AudioTest, AWholeFileIsDecodedAtTheRateThatIsAskedFor)

@@ -128,6 +128,7 @@ TEST_F(FrameTest, AFailedStepEndsAloneAndTheFrameGoesOn)
         &target, "key", [this](float) { log.push_back("timer"); }, 0, 0);
     EXPECT_NO_THROW(frame());
     EXPECT_THAT(log, ElementsAre("posted work", "rest of the sequence", "timer"));
+    EXPECT_NO_THROW(stage->runTurn(fail)) << "it would reach Java";
 }
 
 TEST_F(FrameTest, WhatNobodyHoldsLivesUntilTheFrameIsOver)
