@@ -56,6 +56,20 @@ void ShapeClip::onEnter()
         shape->onEnter();
 }
 
+void ShapeClip::onEntered()
+{
+    Node::onEntered();
+    if (shape)
+        shape->onEntered();
+}
+
+void ShapeClip::onLeave()
+{
+    if (shape)
+        shape->onLeave();
+    Node::onLeave();
+}
+
 void ShapeClip::onLeft()
 {
     if (shape)

@@ -38,6 +38,8 @@ public:
     void setClippingEnabled(bool enabled) { this->enabled = enabled; }
 
     void onEnter() override;
+    void onEntered() override;
+    void onLeave() override;
     void onLeft() override;
     void cleanUp() override;
     void visit(Canvas& canvas) override;

@@ -1,4 +1,5 @@
 #include "stage/Actions.h"
+#include "stage/ClipNode.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>
@@ -154,22 +155,24 @@ TEST_F(NodeTest, EveryDetachmentIsToldWhileTheParentCanStillBeRead)
     EXPECT_THAT(dialog->lost, ElementsAre("removed", "all removed", "destroyed"));
 }
 
+// Tells of its comings and goings, and does something at the first one.
+struct Visitor: Node {
+    void onEnter() override { Node::onEnter(), tell("enters"); }
+    void onEntered() override { Node::onEntered(), tell("has entered"); }
+    void onLeave() override { Node::onLeave(), tell("leaves"); }
+    void onLeft() override { Node::onLeft(), tell("has left"); }
+    void tell(const char* what)
+    {
+        log->push_back(getName() + " " + what);
+        if (deed)
+            std::exchange(deed, nullptr)();
+    }
+    std::vector<std::string>* log = nullptr;
+    std::function<void()> deed;
+};
+
 TEST_F(NodeTest, ComingAndGoingIsToldInPairsEvenWhenTheFamilyChangesMeanwhile)
 {
-    struct Visitor: Node {
-        void onEnter() override { Node::onEnter(), tell("enters"); }
-        void onEntered() override { Node::onEntered(), tell("has entered"); }
-        void onLeave() override { Node::onLeave(), tell("leaves"); }
-        void onLeft() override { Node::onLeft(), tell("has left"); }
-        void tell(const char* what)
-        {
-            log->push_back(getName() + " " + what);
-            if (deed)
-                std::exchange(deed, nullptr)();
-        }
-        std::vector<std::string>* log = nullptr;
-        std::function<void()> deed;
-    };
     std::vector<std::string> log;
     const auto visitor = [&log](const char* name) {
         auto* made = create<Visitor>();
@@ -193,6 +196,19 @@ TEST_F(NodeTest, ComingAndGoingIsToldInPairsEvenWhenTheFamilyChangesMeanwhile)
     EXPECT_THAT(
         log,
         ElementsAre("late one leaves", "parent leaves", "late one has left", "parent has left"));
+}
+
+TEST_F(NodeTest, TheShapeOfAClipComesAndGoesWithIt)
+{
+    std::vector<std::string> log;
+    auto* shape = create<Visitor>();
+    shape->setName("shape");
+    shape->log = &log;
+    auto* clip = create<ShapeClip>(shape);
+    scene->addChild(clip);
+    clip->removeFromParent();
+    EXPECT_THAT(log,
+                ElementsAre("shape enters", "shape has entered", "shape leaves", "shape has left"));
 }
 
 }
