@@ -44,10 +44,11 @@ SpriteFrame* SpriteFrame::clone() const
 
 bool FrameTable::load(const std::string& path)
 {
-    if (read(files().readMap(path), view().getContentScaleFactor()))
-        return true;
-    logLine("No sheet, or a damaged one: " + path);
-    return false;
+    const ValueMap sheet = files().readMap(path);
+    const bool found = read(sheet, view().getContentScaleFactor());
+    if (!found && !sheet.empty()) // else the files have said so
+        logLine("No frames in the sheet " + path);
+    return found;
 }
 
 bool FrameTable::read(const ValueMap& sheet, float pixelsPerPoint)

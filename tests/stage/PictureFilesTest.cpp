@@ -5,6 +5,7 @@
 #include "stage/View.h"
 #include "tests/support/DrawnStage.h"
 
+#include <algorithm>
 #include <turbojpeg.h>
 
 namespace {
@@ -125,12 +126,18 @@ TEST_F(PictureFiles, aSheetIsReadInPointsWithoutItsPicture)
     copy->setTexture(textures().getWhite());
     EXPECT_EQ(frame->getTexture(), nullptr) << "a copy is independent of the table";
 
-    for (const std::string content : {"", "garbage", "<plist><dict><key>frames</key>"}) {
-        pack("damaged.plist", content);
-        EXPECT_FALSE(table.load(files().getFullPath("damaged.plist"))) << content;
-        EXPECT_TRUE(table.isEmpty()) << content;
+    pack("empty.plist", std::string());
+    pack("garbage.plist", std::string("garbage"));
+    pack("cut.plist", std::string(sheet).substr(0, 200));
+    pack("other.plist",
+         std::string("<plist><dict><key>a</key><integer>1</integer></dict></plist>"));
+    for (const char* file : {"missing", "empty", "garbage", "cut", "other"}) {
+        testing::internal::CaptureStderr();
+        EXPECT_FALSE(table.load(packagedFiles() + "/" + file + ".plist")) << file;
+        EXPECT_TRUE(table.isEmpty()) << file;
+        const std::string log = testing::internal::GetCapturedStderr();
+        EXPECT_EQ(std::ranges::count(log, '\n'), 1) << file << "\n" << log;
     }
-    EXPECT_FALSE(table.load("/missing.plist"));
 }
 
 }
