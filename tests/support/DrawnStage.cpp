@@ -25,6 +25,11 @@ class Window {
 public:
     static void open() { static const Window window; }
 
+    // The driver keeps memory in a way that looks lost to the leak check.
+    ~Window() { SDL_GL_DeleteContext(context); }
+    Window(const Window&) = delete;
+    Window& operator=(const Window&) = delete;
+
 private:
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
