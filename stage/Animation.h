@@ -10,7 +10,7 @@ class SpriteFrame;
 
 // Frames in their order with their pace: kept apart from the action that plays them, so that
 // several sprites can play one.
-class Animation : public Counted {
+class Animation: public Counted {
 public:
     bool init(std::vector<Ref<SpriteFrame>> frames, float secondsPerFrame, int loops = 1);
     ~Animation() override;

@@ -47,14 +47,8 @@ struct Rect {
     Size size;
 
     constexpr Rect() = default;
-    constexpr Rect(Vec2 origin, Size size)
-        : origin(origin)
-        , size(size)
-    {
-    }
-    constexpr Rect(float x, float y, float width, float height)
-        : origin{x, y}
-        , size{width, height}
+    constexpr Rect(Vec2 origin, Size size): origin(origin), size(size) {}
+    constexpr Rect(float x, float y, float width, float height): origin{x, y}, size{width, height}
     {
     }
 
@@ -110,18 +104,10 @@ struct ColorF {
     float a = 1;
 
     constexpr ColorF() = default;
-    constexpr ColorF(float r, float g, float b, float a = 1)
-        : r(r)
-        , g(g)
-        , b(b)
-        , a(a)
-    {
-    }
+    constexpr ColorF(float r, float g, float b, float a = 1): r(r), g(g), b(b), a(a) {}
     constexpr ColorF(Color color, int opacity = 255)
-        : r(static_cast<float>(color.r) / 255)
-        , g(static_cast<float>(color.g) / 255)
-        , b(static_cast<float>(color.b) / 255)
-        , a(static_cast<float>(opacity) / 255)
+        : r(static_cast<float>(color.r) / 255), g(static_cast<float>(color.g) / 255),
+          b(static_cast<float>(color.b) / 255), a(static_cast<float>(opacity) / 255)
     {
     }
     constexpr bool operator==(const ColorF&) const = default;

@@ -165,12 +165,6 @@ Size Label::getContentSize() const
     return Node::getContentSize();
 }
 
-Rect Label::getBoundingBox() const
-{
-    refresh();
-    return Node::getBoundingBox();
-}
-
 void Label::refresh() const
 {
     const bool windowChanged = systemSize > 0 && windowScale != view().getScaleX();

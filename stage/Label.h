@@ -46,10 +46,9 @@ public:
 
     // Sizes are exact right after any change.
     Size getContentSize() const override;
-    Rect getBoundingBox() const override;
 
     // The picture of a character, counting line breaks; its place, visibility, opacity, colour
-    // and scale may be changed. Only bitmap fonts have letters: null in the other kinds.
+    // and scale may be changed. Null where there is none, and always in a system font.
     Sprite* getLetter(int index);
     int getLetterCount() const;
     // The corners of every character in the label's space, to be moved after the layout.

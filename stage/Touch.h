@@ -7,15 +7,9 @@ namespace stage {
 
 // One finger from its landing to its lifting: the same object in every phase. Locations are in
 // the world's design points; those "in the view" have the same scale with y downwards.
-class Touch : public Counted {
+class Touch: public Counted {
 public:
-    Touch(int id, Vec2 location)
-        : id(id)
-        , start(location)
-        , previous(location)
-        , current(location)
-    {
-    }
+    Touch(int id, Vec2 location): id(id), start(location), previous(location), current(location) {}
 
     int getId() const { return id; }
     Vec2 getStartLocation() const { return start; }
