@@ -87,9 +87,12 @@ std::int64_t Machine::playOnce(SlotReader& machine, const Watch& watch)
     watch(slot);
 
     std::int64_t won = slot.wonCredits();
+    // Bonus games don't lead to others.
+    if (&machine != &reader)
+        return won;
     for (const BonusPrize& prize : slot.outcome().bonuses) {
         Slot* const bonus = bonusSlot(prize);
-        if (!bonus || bonus == &slot)
+        if (!bonus)
             continue;
         bonus->addFreeSpins(prize.args.back());
         won += playToTheEnd(*bonuses[prize.bonusIndex - 1], watch);

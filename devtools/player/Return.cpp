@@ -77,7 +77,7 @@ private:
         double won = 0;
         for (const BonusPrize& prize : slot.outcome().bonuses) {
             Slot* const bonus = machine.bonusSlot(prize);
-            if (!bonus || bonus == &slot) {
+            if (!bonus || &slot != &machine.slot()) {
                 known = false;
                 continue;
             }
