@@ -13,6 +13,7 @@
 #include "stage/Files.h"
 #include "stage/Http.h"
 #include "stage/SideThread.h"
+#include "stage/Texture.h"
 #include "stage/Timers.h"
 #include "ui/FillText.h"
 

@@ -15,18 +15,18 @@ std::string shown(const std::vector<Whole>& amounts, std::size_t piece)
 // Amounts and plain texts can be shown; dates, switches, factors by status and nested values have
 // no text.
 template<class Type>
-std::string textOf(const Type&, std::size_t)
+std::string valueAsString(const Type&, std::size_t)
 {
     return {};
 }
-std::string textOf(int amount, std::size_t) { return shown(amount); }
-std::string textOf(float amount, std::size_t) { return shown(Value(amount).asInt64()); }
-std::string textOf(const std::string& text, std::size_t) { return text; }
-std::string textOf(const std::vector<int>& amounts, std::size_t piece)
+std::string valueAsString(int amount, std::size_t) { return shown(amount); }
+std::string valueAsString(float amount, std::size_t) { return shown(Value(amount).asInt64()); }
+std::string valueAsString(const std::string& text, std::size_t) { return text; }
+std::string valueAsString(const std::vector<int>& amounts, std::size_t piece)
 {
     return shown(amounts, piece);
 }
-std::string textOf(const std::vector<std::int64_t>& amounts, std::size_t piece)
+std::string valueAsString(const std::vector<std::int64_t>& amounts, std::size_t piece)
 {
     return shown(amounts, piece);
 }
@@ -53,7 +53,7 @@ void Tuned<Type>::readCampaign(const ValueMap& values, const std::string& form)
 template<class Type>
 std::string Tuned<Type>::text(std::size_t piece) const
 {
-    return textOf(inForce(), piece);
+    return valueAsString(inForce(), piece);
 }
 
 template class Tuned<bool>;

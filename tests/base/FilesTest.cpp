@@ -15,6 +15,8 @@ TEST(Files, AFailedWriteSaysSoAndLeavesNothingBehind)
     EXPECT_EQ(readFile(folder + "/a"), content);
     EXPECT_FALSE(writeFile(folder + "/taken", content));
     EXPECT_FALSE(writeFile(folder + "/missing/a", content));
+    std::filesystem::create_symlink("/dev/full", folder + "/a.new");
+    EXPECT_FALSE(writeFile(folder + "/a", "more than the disk has room for"));
     EXPECT_EQ(readFile(folder + "/taken"), "");
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 2);
     std::filesystem::remove_all(folder);

@@ -5,7 +5,9 @@
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
 #include "slot/engine/Game.h"
+#include "stage/Events.h"
 #include "stage/Files.h"
+#include "stage/Texture.h"
 #include "tests/support/InGame.h"
 
 namespace {
@@ -248,6 +250,26 @@ TEST_F(Campaigns, ArtworkIsFetchedWhenTheCampaignIsNear)
             queued.push_back(next->path);
         EXPECT_EQ(queued, test.files);
     }
+}
+
+TEST_F(Campaigns, OneFollowsTheOtherAndOffersMayComeAgain)
+{
+    int closed = 0;
+    stage::events().listen("CAMPAIGN_DIALOG_MANUALLY_CLOSED", [&closed](void*) { ++closed; });
+    add("offer", {{"Values", ValueMap{{"IAPCredits", "1"}}}});
+    add("news");
+    EXPECT_FALSE(manager().runCampaign(false));
+    EXPECT_EQ(current(), "offer") << "it waits for its picture";
+    for (const char* name : {"offer", "news"})
+        stage::Image{1, 1, {0, 0, 0, 0}}.writePng(udocs(manager().bannerFileNameFrom(name)));
+
+    manager().runCampaign(false);
+    frames(5, 0);
+    EXPECT_EQ(closed, 2);
+    EXPECT_EQ(current(), "");
+    manager().runCampaign(true);
+    frames(5, 0);
+    EXPECT_EQ(closed, 3);
 }
 
 TEST_F(Campaigns, TextsShowPricesAndTimes)
