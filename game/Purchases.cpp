@@ -142,6 +142,10 @@ void ZumoraGame::creditTransaction(const PaidPurchases::Purchase& purchase,
                                    PurchaseValidationResult result)
 {
     IAPProduct product = purchase->product;
+    if (hasPayment(State::getInstance().iapsBought, product.transactionId)) {
+        savePurchase(purchase); // another device was faster
+        return;
+    }
     const bool isNew = !purchase->isCredited;
     const int reached = currentLoyaltyGiftIndex().first;
     std::pair<int, std::int64_t> gift;
