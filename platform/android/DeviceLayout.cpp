@@ -68,8 +68,6 @@ void detectDeviceLayout()
         layout = layoutFor(stage::view().getWindowPixels());
 }
 
-const DeviceLayout& deviceLayout() { return layout; }
-
 void forgetDeviceLayout() { layout = {}; }
 
 bool CurrentDevice::isRunningOniPad()

@@ -37,7 +37,6 @@ DeviceLayout layoutFor(stage::Size windowPixels);
 
 // Decides the layout from the window; once decided it stays.
 void detectDeviceLayout();
-const DeviceLayout& deviceLayout();
 
 // For tests that show the game on one device after the other.
 void forgetDeviceLayout();

@@ -88,28 +88,49 @@ std::vector<jvalue> valuesOf(jni::Arguments arguments)
     return values;
 }
 
-// "Z" of "(I)Z" and of "Z".
+// "Z" of "(I)Z".
 char resultType(const char* signature)
 {
     const std::string_view whole = signature;
     return whole[whole.rfind(')') + 1];
 }
 
-jvalue callMethod(JNIEnv* environment, jobject target, jmethodID method, char type,
-                  const jvalue* values)
+// Without a target the method is the class's own.
+jvalue callMethod(JNIEnv* environment, jobject target, jclass type, jmethodID method, char result,
+                  const jvalue* arguments)
 {
-    jvalue result{};
-    switch (type) {
-    case 'V': environment->CallVoidMethodA(target, method, values); break;
-    case 'Z': result.z = environment->CallBooleanMethodA(target, method, values); break;
-    case 'B': result.i = environment->CallByteMethodA(target, method, values); break;
-    case 'I': result.i = environment->CallIntMethodA(target, method, values); break;
-    case 'J': result.j = environment->CallLongMethodA(target, method, values); break;
-    case 'F': result.f = environment->CallFloatMethodA(target, method, values); break;
-    case 'D': result.d = environment->CallDoubleMethodA(target, method, values); break;
-    default: result.l = environment->CallObjectMethodA(target, method, values);
+    const auto run = [&](auto ofObject, auto ofClass) {
+        return target ? (environment->*ofObject)(target, method, arguments)
+                      : (environment->*ofClass)(type, method, arguments);
+    };
+    using Java = JNIEnv;
+    jvalue answer{};
+    switch (result) {
+    case 'V': run(&Java::CallVoidMethodA, &Java::CallStaticVoidMethodA); break;
+    case 'Z': answer.z = run(&Java::CallBooleanMethodA, &Java::CallStaticBooleanMethodA); break;
+    case 'B': answer.i = run(&Java::CallByteMethodA, &Java::CallStaticByteMethodA); break;
+    case 'I': answer.i = run(&Java::CallIntMethodA, &Java::CallStaticIntMethodA); break;
+    case 'J': answer.j = run(&Java::CallLongMethodA, &Java::CallStaticLongMethodA); break;
+    case 'F': answer.f = run(&Java::CallFloatMethodA, &Java::CallStaticFloatMethodA); break;
+    case 'D': answer.d = run(&Java::CallDoubleMethodA, &Java::CallStaticDoubleMethodA); break;
+    default: answer.l = run(&Java::CallObjectMethodA, &Java::CallStaticObjectMethodA);
     }
-    return result;
+    return answer;
+}
+
+jni::Answer callMember(JNIEnv* environment, jobject target, const char* classPath,
+                       const char* method, const char* signature, jni::Arguments arguments)
+{
+    const jmethodID id = getMethod(environment, classPath, method, signature, !target);
+    if (!id) {
+        reportMissing(classPath, method, signature);
+        return {};
+    }
+    const char type = resultType(signature);
+    const jclass owner = target ? nullptr : getClass(environment, classPath);
+    const jvalue answer
+        = callMethod(environment, target, owner, id, type, valuesOf(arguments).data());
+    return hasFailed(environment, classPath, method) ? jni::Answer() : jni::Answer(answer, type);
 }
 
 }
@@ -196,39 +217,15 @@ Answer call(jobject target, const char* classPath, const char* method, const cha
             Arguments arguments)
 {
     JNIEnv* const here = environment();
-    if (!here || !target)
-        return {};
-    const jmethodID id = getMethod(here, classPath, method, signature);
-    if (!id) {
-        reportMissing(classPath, method, signature);
-        return {};
-    }
-    const char type = resultType(signature);
-    const jvalue result = callMethod(here, target, id, type, valuesOf(arguments).data());
-    return hasFailed(here, classPath, method) ? Answer() : Answer(result, type);
+    return here && target ? callMember(here, target, classPath, method, signature, arguments)
+                          : Answer();
 }
 
 Answer callStatic(const char* classPath, const char* method, const char* signature,
                   Arguments arguments)
 {
     JNIEnv* const here = environment();
-    if (!here)
-        return {};
-    const jmethodID id = getStaticMethod(here, classPath, method, signature);
-    if (!id) {
-        reportMissing(classPath, method, signature);
-        return {};
-    }
-    const jclass type = getClass(here, classPath);
-    const auto values = valuesOf(arguments);
-    jvalue result{};
-    switch (resultType(signature)) {
-    case 'V': here->CallStaticVoidMethodA(type, id, values.data()); break;
-    case 'Z': result.z = here->CallStaticBooleanMethodA(type, id, values.data()); break;
-    case 'I': result.i = here->CallStaticIntMethodA(type, id, values.data()); break;
-    default: result.l = here->CallStaticObjectMethodA(type, id, values.data());
-    }
-    return hasFailed(here, classPath, method) ? Answer() : Answer(result, resultType(signature));
+    return here ? callMember(here, nullptr, classPath, method, signature, arguments) : Answer();
 }
 
 Answer callActivity(const char* method, const char* signature, Arguments arguments)

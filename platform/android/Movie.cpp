@@ -24,6 +24,8 @@ Movie& movie = *new Movie;
 
 void addNativeCloseButton() { jni::callActivity("video_addCloseButton", "()V"); }
 
+void removeNativeCloseButton() { jni::callActivity("video_removeCloseButton", "()V"); }
+
 void itemDidFinishPlaying()
 {
     removeVideoPlayer();
@@ -81,7 +83,7 @@ void playMovie(const std::string& file, std::function<void()> completion, float 
 
 void removeVideoPlayer()
 {
-    jni::callActivity("video_removeCloseButton", "()V");
+    removeNativeCloseButton();
     if (const auto listener = std::exchange(movie.backgroundListener, nullptr))
         stage::events().remove(listener.get());
     if (const auto node = std::exchange(movie.videoNode, nullptr))

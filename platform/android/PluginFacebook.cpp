@@ -1,6 +1,5 @@
 #include "platform/android/PluginFacebook.h"
 
-#include "base/Log.h"
 #include "base/Strings.h"
 #include "platform/android/Completions.h"
 #include "platform/android/FacebookListener.h"
