@@ -155,10 +155,10 @@ void GDWorker::successCallback(std::map<std::string, std::string> headers)
     stage::sideThread().run(moveIfWhole, [this, current = std::weak_ptr(transfer)](bool isInPlace) {
         if (current.expired())
             return;
-        if (isInPlace)
-            processDownloadedFile();
-        else
-            retryWithError();
+        if (!isInPlace)
+            return retryWithError();
+        stage::textures().drop(localpath()); // the old picture
+        processDownloadedFile();
     });
 }
 

@@ -9,6 +9,7 @@
 #include "stage/Events.h"
 #include "stage/Files.h"
 #include "stage/Http.h"
+#include "stage/Texture.h"
 #include "tests/support/InGame.h"
 #include "tests/support/TestServer.h"
 #include "ui/AssetNames.h"
@@ -276,6 +277,23 @@ TEST_F(Downloads, OnlyWhatHasChangedIsTransferredInFull)
         waitForFile(name);
         EXPECT_EQ(readFile(udocs(name)), test.isNew ? name : old);
     }
+}
+
+TEST_F(Downloads, ANewPictureShowsAtOnce)
+{
+    const auto draw = [](int width, const std::string& path) {
+        stage::Image{width, 1, std::vector<std::uint8_t>(width * 4u)}.writePng(path);
+    };
+    const std::string path = udocs("x.png");
+    draw(2, path);
+    const std::string fresh = readFile(path);
+    draw(1, path);
+    EXPECT_EQ(stage::textures().get(path)->getPixelWidth(), 1);
+    network.setAnswer([&fresh](const std::string&) { return ContentNetwork::whole(fresh); });
+    downloader().initializationComplete();
+    downloader().pushFileAtFront({.path = "misc/ads/x.png", .isOutdated = true});
+    waitForFile("x.png");
+    EXPECT_EQ(stage::textures().get(path)->getPixelWidth(), 2);
 }
 
 TEST_F(Downloads, ATitleComesWithItsProgressAndGoesAgain)
