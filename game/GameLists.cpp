@@ -108,10 +108,17 @@ int ZumoraDovelGame::getLastGamePlayed()
          Config::getInstance().lastPlayedGames() | std::views::reverse)
         if (const int id = gameForShortName(shortName); gameIsSelectable(id))
             return id;
-    int id = 0;
-    while (id < noGame && !gameIsSelectable(id))
-        ++id;
-    return id;
+    return getFirstSelectableGame(0);
+}
+
+int ZumoraDovelGame::getFirstSelectableGame(int id)
+{
+    if (gameIsSelectable(id))
+        return id;
+    int first = 0;
+    while (first < noGame && !gameIsSelectable(first))
+        ++first;
+    return first;
 }
 
 bool ZumoraDovelGame::isPromoGame(int id) const { return promotionalTitles.contains(id); }

@@ -72,6 +72,8 @@ void ZumoraDovelGame::changeToGame(int id)
         cleanUpGameScene();
         if (stage::Scene* machine = screens::makeMachine(id))
             goTo(machine);
+        else
+            showMainScene();
     };
     constexpr float longestWait = 3;
     runWhenConditionHolds(GameDownloader::getInstance().gameIsUpToDateCondition(id), change,

@@ -47,6 +47,7 @@ public:
     // What the lobby shows (GameLists.cpp).
     bool gameIsUnderMaintenance(int id);
     bool gameIsSelectable(int id);
+    int getFirstSelectableGame(int id); // this one if it is; `noGame` when none is
     int getLastGamePlayed();
     bool isPromoGame(int id) const;
     std::vector<int> promoGames() const;

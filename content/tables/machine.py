@@ -117,7 +117,7 @@ def window(c, gap=0.12, foot=0.14, roof=0.4):
 @look
 def bet_plate(c):
     panel(STRIP, rim_width=2.5, radius=12, inner=False)(c)
-    screen(radius=6, rim="gold", rim_width=1.4)(c.part(c.w * 0.03, c.h * 0.08, c.w * 0.94, c.h * 0.44))
+    screen(radius=6, rim="gold", rim_width=1.4)(c.part(c.w * 0.03, c.h * 0.2, c.w * 0.94, c.h * 0.34))
 
 
 @look

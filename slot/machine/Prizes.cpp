@@ -41,10 +41,10 @@ void ZDReelsNode::doShowPrizes()
     runAction(prizeSequence.get());
 
     const std::int64_t won = slot->wonCredits();
-    const float countUp = getWinTuneDuration(won, slot->totalBet());
+    const float seconds = getWinTuneDuration(won, slot->totalBet());
     if (wonBigWin())
-        showBigWinDialog(won, countUp);
-    postCallback([this, countUp] { updateWinAndCredits(countUp); }, getUpdateWinDelay());
+        showBigWinDialog(won, seconds);
+    countUp = postCallback([this, seconds] { updateWinAndCredits(seconds); }, getUpdateWinDelay());
     playEnd();
     ZumoraDovelGame::getInstance().reportWin(won);
 }

@@ -3,6 +3,7 @@
 #include "game/State.h"
 #include "game/ZDConfig.h"
 #include "game/ZumoraDovelGame.h"
+#include "remote/CampaignManager.h"
 #include "shell/SoundManager.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/MatchedPrizeTable.h"
@@ -71,9 +72,16 @@ void ZDReelsNode::payLevelUp(std::int64_t coins, int points)
     scene->updateCredits();
 }
 
+// Coins that are too few for the smallest bet bring an offer; otherwise the bet comes down to them.
 void ZDReelsNode::refuseBet()
 {
-    notEnoughReturnToGame();
+    const Game& bank = slot->game();
+    const std::int64_t smallest
+        = std::int64_t{slot->totalBet()} * bank.betSequence().front() / bank.bet();
+    if (bank.credits() < smallest)
+        CampaignManager::getInstance().runCampaign(true);
+    else
+        notEnoughReturnToGame();
     if (autoplay.isActive() && freeSpins() <= 0) {
         autoplay.end();
         playEnd();
@@ -89,6 +97,7 @@ void ZDReelsNode::doRepeatBet()
 void ZDReelsNode::repeatBet(bool resetWin)
 {
     playing = true;
+    cancelCallback(countUp); // it would tell the new win
     scene->playBegin();
     stopShowingPrizes();
     mutateSymbols();

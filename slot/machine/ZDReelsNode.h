@@ -379,6 +379,7 @@ private:
     Autoplay autoplay;
     stage::Ref<stage::EventListener> dialogListener;
     int lastCallback = 1000;
+    int countUp = 0; // the callback that waits to start it
 
     std::vector<ZDPayLine> payLines;
     stage::Ref<stage::FiniteTimeAction> prizeSequence;

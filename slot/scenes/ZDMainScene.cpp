@@ -23,7 +23,11 @@ constexpr int reelsZ = -1;
 
 ZDMainScene::ZDMainScene() = default;
 
-ZDMainScene::~ZDMainScene() { stage::events().remove(tournamentListener.get()); }
+ZDMainScene::~ZDMainScene()
+{
+    for (const auto& listener : listeners)
+        stage::events().remove(listener.get());
+}
 
 bool ZDMainScene::init(int gameId)
 {
@@ -42,8 +46,9 @@ bool ZDMainScene::init(int gameId)
         if (mayLeave() && !ZumoraGame::getInstance().newPlayer)
             ZumoraDovelGame::getInstance().showMainScene();
     });
-    tournamentListener
-        = stage::events().listen("TOURNAMENT_OVER", [this](void*) { tournamentOver(); });
+    listeners = {stage::events().listen("ApplicationWillEnterForeground",
+                                        [this](void*) { willEnterForeground(); }),
+                 stage::events().listen("TOURNAMENT_OVER", [this](void*) { tournamentOver(); })};
     enableButtons(true);
     return true;
 }
@@ -86,6 +91,15 @@ bool ZDMainScene::changeToGame(int gameId)
     CurrentDevice::forceDispatchEvent("ZD_GAME_CHANGED_NOTIFICATION", &change);
     refresh();
     return true;
+}
+
+// A promoted machine closes with its promotion.
+void ZDMainScene::willEnterForeground()
+{
+    auto& game = ZumoraDovelGame::getInstance();
+    const PromoGame* const promotion = game.activePromoGame();
+    if (game.isPromoGame(game.currentGame) && !(promotion && promotion->game == game.currentGame))
+        game.changeToGame(game.getFirstSelectableGame(0));
 }
 
 bool ZDMainScene::mayLeave() const { return helpBtn->isEnabled() && reels->mayBeLeft(); }

@@ -110,13 +110,14 @@ private:
     void loadMessages();
     std::vector<std::string> activeCampaignsMessages() const;
     void tournamentOver();
+    void willEnterForeground();
 
     stage::Rect playArea;
     stage::Rect machineArea;
     float machineWidth = 0;
 
     IdleMessages idleMessages;
-    stage::Ref<stage::EventListener> tournamentListener;
+    std::vector<stage::Ref<stage::EventListener>> listeners;
 
     stage::Ref<TextureManager> barSheet;
     // All of these are children.

@@ -20,17 +20,12 @@ namespace {
 constexpr int windowWidth = 2048;
 constexpr int windowHeight = 1536;
 
-// One window and context serve all tests of a program; they go with it.
-class Window {
-public:
-    static void open() { static const Window window; }
-
+struct Window {
     // The driver keeps memory in a way that looks lost to the leak check.
     ~Window() { SDL_GL_DeleteContext(context); }
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
 
-private:
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
 
@@ -53,6 +48,8 @@ std::filesystem::path outputFolder() { return ZUMORA_TEST_OUTPUT; }
 
 }
 
+void openDrawingContext() { static const Window window; }
+
 DrawnStage::DrawnStage()
 {
     const std::filesystem::path own
@@ -60,7 +57,7 @@ DrawnStage::DrawnStage()
     std::filesystem::remove_all(own);
     std::filesystem::create_directories(own / "packaged");
     folder = own / "packaged";
-    Window::open();
+    openDrawingContext();
     ownStage = std::make_unique<stage::Stage>(
         stage::Stage::Setup{folder, (own / "private/").string(), true});
     setDesign({480, 320});
