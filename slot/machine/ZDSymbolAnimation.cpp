@@ -2,6 +2,7 @@
 
 #include "stage/Sprite.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -34,7 +35,8 @@ void ZDSymbolAnimation::startWithTarget(stage::Node* target)
     overlay->setPosition(symbol->getPosition());
     overlay->setOpacity(overlayOpacity);
     overlay->setVisible(false);
-    symbol->getParent()->addChild(overlay.get());
+    // In front of the symbol, whichever way its column is stacked.
+    symbol->getParent()->addChild(overlay.get(), std::max(symbol->getLocalZ(), 0));
 }
 
 void ZDSymbolAnimation::update(float t)

@@ -59,6 +59,7 @@ protected:
 TEST_F(AnimatedSymbol, AWinningSymbolSwellsFlashesTwiceAndShrinksBack)
 {
     symbol->setScale(0.5f);
+    symbol->setLocalZ(4);
     const auto flash = [this]() -> const stage::Node* {
         const auto& nodes = scene->getChildren();
         return nodes.size() == 3 ? nodes.back().get() : nullptr;
@@ -75,6 +76,7 @@ TEST_F(AnimatedSymbol, AWinningSymbolSwellsFlashesTwiceAndShrinksBack)
             EXPECT_FLOAT_EQ(symbol->getScale(), 0.5f * size) << part;
             ASSERT_TRUE(flash());
             EXPECT_EQ(flash()->isVisible(), flashes) << part;
+            EXPECT_GE(flash()->getLocalZ(), 4) << "the symbol covers it";
         }
         frame(0.3f);
         EXPECT_EQ(symbol->getScale(), 0.5f);
