@@ -21,9 +21,9 @@ STROKES = {
 }
 DIGITAL = {
     "0": "abcdef", "1": "bc", "2": "abghed", "3": "abhcdg", "4": "fghbc", "5": "afghcd", "6": "afghcde", "7": "abc", "8": "abcdefgh",
-    "9": "abcdfgh", "A": "abcefgh", "B": "cdefgh", "C": "adef", "D": "bcdegh", "E": "adefgh", "F": "aefgh", "G": "acdefh",
+    "9": "abcdfgh", "A": "abcefgh", "B": "abcdhjm", "C": "adef", "D": "abcdjm", "E": "adefgh", "F": "aefgh", "G": "acdefh",
     "H": "bcefgh", "I": "adjm", "J": "bcde", "K": "efgkn", "L": "def", "M": "bcefik", "N": "bcefin", "O": "abcdef", "P": "abefgh",
-    "Q": "abcdefn", "R": "abefghn", "S": "afghcd", "T": "ajm", "U": "bcdef", "V": "efkl", "W": "bcefln", "X": "ikln", "Y": "ikm",
+    "Q": "abcdefn", "R": "abefghn", "S": "afghcd", "T": "ajm", "U": "bcdef", "V": "efkl", "W": "bcefln", "X": "ikln", "Y": "fghbm",
     "Z": "akld", "-": "gh", "+": "ghjm", "/": "kl", "\\": "in", "*": "ghijklmn", "=": "dgh", "_": "d", "(": "kn", ")": "il", "'": "j",
     "$": "afghcdjm", "#": "opqr", "%": "kl", "&": "aijgldn", "?": "abhm", '"': "fj", "<": "kn", ">": "il", "@": "abdefhj",
 }
