@@ -1,0 +1,54 @@
+#include "platform/android/CurrentDevice.h"
+#include "stage/Language.h"
+#include "tests/machine/AtMachine.h"
+#include "ui/LabelText.h"
+#include "ui/LocalizedString.h"
+
+namespace {
+
+class SceneMessages: public AtMachine {
+protected:
+    // Whether the window says it within some seconds.
+    bool isTold(const std::string& key)
+    {
+        return waitUntil([this, text = LocalizedString(key)] {
+            return machine->messageWindow()->getMessage().find(text) != std::string::npos;
+        });
+    }
+};
+
+TEST_F(SceneMessages, TheMachineGreetsAndTellsWhatHappens)
+{
+    ASSERT_TRUE(sitDownAt("ZDClassicReelsNode"));
+    EXPECT_TRUE(isTold("MW_GOOD_LUCK_02"));
+    EXPECT_TRUE(isTold("MW_GOOD_LUCK_01"));
+    machine->activateAutoplay();
+    EXPECT_TRUE(isTold("MW_AUTOPLAY_ON"));
+    machine->stopAutoplayClicked();
+    EXPECT_TRUE(isTold("MW_AUTOPLAY_OFF"));
+    CurrentDevice::forceDispatchEvent("TOURNAMENT_OVER");
+    EXPECT_TRUE(isTold("TOURNAMENT_IS_OVER"));
+    EXPECT_TRUE(isTold("TOURNAMENT_WAIT_RESULTS"));
+    EXPECT_TRUE(isTold("MW_GOOD_LUCK_01")) << "then the machine falls silent";
+}
+
+TEST_F(SceneMessages, EveryLanguageFitsTheDisplay)
+{
+    for (const char* language : {"en", "zh", "fr", "it", "de", "es", "ru", "ko", "ja", "hu"}) {
+        stage::setDeviceLanguage(language);
+        purgeLocalizedStringCache();
+        for (const char* key :
+             {"MW_GOOD_LUCK_01", "MW_GOOD_LUCK_02", "MW_AUTOPLAY_ON", "MW_AUTOPLAY_OFF",
+              "TOURNAMENT_IS_OVER", "TOURNAMENT_WAIT_RESULTS"}) {
+            const std::string text = LocalizedString(key);
+            EXPECT_NE(text, key) << language;
+            EXPECT_LE(text.size(), 36u) << language << " " << key;
+            EXPECT_TRUE(atlasFontSupportsText("zd_f_digital80.fnt", text))
+                << language << " " << key;
+        }
+    }
+    stage::setDeviceLanguage("en");
+    purgeLocalizedStringCache();
+}
+
+}
