@@ -16,9 +16,12 @@ std::string IdleMessages::next(const std::vector<std::string>& campaigns)
 
 std::string messageForDisplay(std::string message)
 {
+    constexpr std::string_view blanks = "\t\n\v\f\r";
     constexpr std::string_view shown
-        = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789"
-          "_ \t\n\v\f\r%!'";
+        = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_ %!'";
+    for (char& character : message)
+        if (blanks.find(character) != blanks.npos)
+            character = ' ';
     std::erase_if(message, [=](char character) { return shown.find(character) == shown.npos; });
-    return message;
+    return message.find_first_not_of(' ') == message.npos ? std::string() : message;
 }

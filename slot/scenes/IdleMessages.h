@@ -18,5 +18,5 @@ private:
     std::size_t lastWish = 0;
 };
 
-// A campaign's message without the characters that no display has.
+// A campaign's message without the characters that no display has; "" when nothing is left to read.
 std::string messageForDisplay(std::string message);

@@ -60,8 +60,8 @@ TEST(IdleMessages, CampaignsAndWishesTakeTurns)
 TEST(IdleMessages, ADisplayGetsOnlyWhatItCanShow)
 {
     EXPECT_EQ(messageForDisplay("50% more, today's #1!"), "50% more today's 1!");
-    EXPECT_EQ(messageForDisplay("\xe6\x96\xb0 - \xe2\x98\x85"), "  ");
-    EXPECT_EQ(messageForDisplay("(-)"), "");
+    EXPECT_EQ(messageForDisplay("\xe6\x96\xb0 - \xe2\x98\x85"), "");
+    EXPECT_EQ(messageForDisplay("Summer\nsale"), "Summer sale");
 }
 
 // --- the window
