@@ -18,6 +18,8 @@ bool SpriteBatch::init(Texture* texture)
 
 void SpriteBatch::addChild(Node* child, int z)
 {
+    if (!child)
+        return;
     const auto* sprite = dynamic_cast<const Sprite*>(child);
     if (sprite && sprite->getTexture() == texture.get())
         Node::addChild(child, z);

@@ -17,6 +17,7 @@ from make.palette import CREAM, INK, WHITE, rgb
 scenes = {}  # the colours and the best symbol of each title, for its picture in the lobby
 SYMBOL = (190, 155)  # a little wider than high, in tablet points; rows of them just touch
 LINES = "448,56,3584,2184,672"
+MIDDLE = "448"  # a single line: its winning symbols swell, where several lines light up instead
 
 
 def title(name, code, scene, symbols, pays, border="gold", rays=0.3, definition=None, **rules):
@@ -67,10 +68,11 @@ def wrapped(title):
     return [title[:at], title[at + 1 :]]
 
 
-def machine(symbols, pays, multipliers=None, names=None, fits=None):
-    """The definition of a machine with three reels: five lines over the three rows in view. `names`: what a symbol is
-    called there, where that is not its file's name in capitals. `multipliers`: {symbol: factor} for the prizes that
-    it is part of. `fits`: {wild symbol: the symbols that it can stand for}, where that is not every one."""
+def machine(symbols, pays, multipliers=None, names=None, fits=None, lines=LINES):
+    """The definition of a machine with three reels: five lines over the three rows in view, unless `lines` says
+    otherwise. `names`: what a symbol is called there, where that is not its file's name in capitals. `multipliers`:
+    {symbol: factor} for the prizes that it is part of. `fits`: {wild symbol: the symbols that it can stand for}, where
+    that is not every one."""
     called = {symbol: (names or {}).get(symbol, symbol.upper()) for symbol in symbols}
     wilds = [symbol for symbol in symbols if called[symbol].startswith("W")]
     groups = []
@@ -91,7 +93,7 @@ def machine(symbols, pays, multipliers=None, names=None, fits=None):
     return {
         "SymbolNames": ",".join(called.values()),
         "window": {"width": 3, "height": 5, "mask": 4088},
-        "paylines": LINES,
+        "paylines": lines,
         "reels": {"ManualReelSortAlgorithm": True, **strips},
         "paytable": groups,
     }
@@ -131,7 +133,7 @@ def expected_return(definition):
 def mistakes(lists):
     """Three-reel machines that give back too little or too much; the engine's own tests measure every kind."""
     for name, definition in lists.items():
-        if name.endswith("-math.plist") and definition.get("paylines") == LINES:
+        if name.removesuffix("-math.plist") in scenes and definition.get("paylines") in (LINES, MIDDLE):
             back = expected_return(definition)
             if not 0.85 <= back <= 0.97:
                 yield f"{name}: gives back {back:.1%} of the bets; 85 to 97% is wanted"

@@ -18,7 +18,8 @@ std::map<std::string, TitleFactory>& factories()
 
 bool registerTitle(const std::string& reelsClass, TitleFactory factory)
 {
-    return factories().emplace(reelsClass, std::move(factory)).second;
+    factories()[reelsClass] = std::move(factory);
+    return true;
 }
 
 TitleFactory titleFactoryFor(const std::string& reelsClass)

@@ -20,7 +20,7 @@ TitleFactory instanceCreator()
 }
 
 // The catalogue knows each title by the name of its reels' class. Whoever writes a title makes it
-// known while the library is being loaded:
+// known while the library is being loaded (a later one takes the place of an earlier one):
 //
 //     const bool known = registerTitle("ZDClassicReelsNode",
 //     instanceCreator<ZDClassicReelsNode>());

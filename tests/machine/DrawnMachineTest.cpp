@@ -46,26 +46,31 @@ TEST_F(DrawnMachine, ReelsStandAfterASpinAsIfTheyHadNeverMoved)
     frames(20, frameTime);
     EXPECT_GT(differences(before, picture()), 1000) << "nothing spins";
     ASSERT_TRUE(waitUntilIdle());
-    frames(120, 0.05f); // the pay lines are back
+    frame(5);
+    frame(1); // the pay lines are back
     EXPECT_EQ(differences(before, picture()), 0);
 }
 
 // For people to look at: one winning spin on each kind of device.
 TEST_F(DrawnMachine, AWinningSpinAsAStripOfPictures)
 {
-    const std::pair<const char*, stage::Size> devices[]
-        = {{"phone", phone}, {"tall-phone", tallPhone}, {"tablet", tablet}};
-    for (const auto& [name, size] : devices) {
-        use(size);
-        ASSERT_TRUE(sitDownAt("ZDClassicReelsNode"));
-        frames(30, frameTime);
-        forceStops(stopsThatWin(20));
+    struct Look {
+        const char* name;
+        stage::Size device;
+        const char* title;
+    };
+    for (const auto& [name, device, title] : {Look{"phone", phone, "ZD3ZurodReelsNode"},
+                                              Look{"tall-phone", tallPhone, "ZDClassicReelsNode"},
+                                              Look{"tablet", tablet, "ZDZodaVezEvuReelsNode"}}) {
+        use(device);
+        ASSERT_TRUE(sitDownAt(title));
+        forceStops(stopsThatWin(10));
         machine->spinButton()->click();
-        for (int step = 0; step < 20; ++step) {
+        for (int step = 0; step < 10; ++step) {
             keepPicture(picture(), "spin-" + std::string(name) + "-" + std::to_string(10 + step));
-            frames(2, 0.1f);
+            frame(0.35f);
         }
-        EXPECT_GE(reels().visualWonCredits(), 20);
+        EXPECT_GE(reels().visualWonCredits(), 10);
     }
 }
 

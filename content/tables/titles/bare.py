@@ -6,7 +6,7 @@ A symbol's row: its look, and how often it stands on each reel (one number for a
 from make import shapes as s
 from make.looks import *  # noqa: F403
 from make.palette import *  # noqa: F403
-from make.title import title
+from make.title import MIDDLE, title
 
 FIRE = ((0, "#fff3a0"), (0.4, "#ff9a18"), (1, "#c81e1e"))
 ICE = ((0, "#ffffff"), (0.45, "#5cc8ff"), (1, "#1a4fc0"))
@@ -43,7 +43,7 @@ title("zizevudure", "ar", ("#1a6aa8", "#06183c", WHITE, s.regular(6)), border="s
                "pic4": (fish(AZURE, CYAN), 7)},
       pays={"wild": 250, "pic1": 25, "pic2": 15, "pic3": 7, "pic4": 4})
 
-title("classic", "cs", ("#7a1020", "#1c0408", GOLD, s.HEART),
+title("classic", "cs", ("#7a1020", "#1c0408", GOLD, s.HEART), lines=MIDDLE,
       symbols={"pic1": (seven(RED), 2), "pic2": (bell(), 3), "pic3": (melon(), 4), "pic4": (plum(), 5), "pic5": (citrus(YELLOW), 6),
                "pic6": (cherries(), 4)},
       pays={"pic1": 300, "pic2": 100, "pic3": 40, "pic4": 15, "pic5": 10, "pic6": (0, 2, 6)})
