@@ -318,23 +318,22 @@ void ZumoraGame::checkForWonTournaments()
 // Pays the first prize that the player hasn't had; the next one waits for the next look.
 std::function<bool()> ZumoraGame::nextPrize(const std::vector<ParseHandle>& results)
 {
+    std::vector<KeptParseObject> paid; // and not forgotten yet
     std::vector<ParseHandle> due;
     for (const ParseHandle result : results) {
         if (parse_GetValue(result, "amount").asInt() < 1)
             continue;
         if (State::getInstance().hasWonTournament(prizeOf(result)))
-            parse_DeleteObjects({result}); // an earlier run was ended before it got there
+            paid.push_back(parse_Keep(result));
         else
             due.push_back(result);
     }
-    if (due.empty()) {
-        if (!results.empty())
-            endResultsCheck();
+    const bool isLast = due.size() == 1 && paid.empty();
+    if (!results.empty() && (due.empty() || !paid.empty()))
+        forgetPrizes(std::move(paid), due.empty());
+    if (due.empty())
         return [] { return false; };
-    }
-    return [this, result = parse_Keep(due.front()), isLast = due.size() == 1] {
-        return payPrize(result, isLast);
-    };
+    return [this, result = parse_Keep(due.front()), isLast] { return payPrize(result, isLast); };
 }
 
 bool ZumoraGame::payPrize(const KeptParseObject& result, bool isLast)
@@ -346,14 +345,21 @@ bool ZumoraGame::payPrize(const KeptParseObject& result, bool isLast)
     state.addWonTournament(prize);
     const int amount = prize.at("prize").asInt();
     addCredits(amount, "Tournament", true);
-    // Whatever happens before the backend has the player's record, it still knows of the prize.
-    state.saveThen([this, result, isLast] {
-        parse_DeleteObjects({result.get()});
-        if (isLast)
-            endResultsCheck();
-    });
+    forgetPrizes({result}, isLast);
     return showTournamentWonDialogWithRank(prize.at("rank").asInt(), amount,
                                            prize.at("game").asInt(), prize.at("name").asString());
+}
+
+// The backend knows of a prize until it has the player's record with the coins: the record on this
+// device may still be exchanged for a richer one.
+void ZumoraGame::forgetPrizes(std::vector<KeptParseObject> paid, bool areLast)
+{
+    State::getInstance().saveThen([this, paid = std::move(paid), areLast] {
+        for (const KeptParseObject& prize : paid)
+            parse_DeleteObjects({prize.get()});
+        if (areLast)
+            endResultsCheck();
+    });
 }
 
 // Unless another tournament is running, whose results will be looked for.

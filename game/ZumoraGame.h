@@ -457,5 +457,6 @@ private:
     std::vector<std::string> invalidatedTickets;
     std::function<bool()> nextPrize(const std::vector<ParseHandle>& results);
     bool payPrize(const KeptParseObject& result, bool isLast);
+    void forgetPrizes(std::vector<KeptParseObject> paid, bool areLast);
     void endResultsCheck();
 };

@@ -44,13 +44,17 @@ protected:
         });
         settleAll();
     }
-    // The process ends without a word, and another one begins.
-    void killAndStart()
+    // The process ends without a word. Answers can be planned for the next one before it starts.
+    void kill()
     {
         endApp();
         OnPhone::restart();
         passTime(passed);
         stage::dropPostedWork();
+    }
+    void killAndStart()
+    {
+        kill();
         start();
     }
     void settleAll()

@@ -34,9 +34,13 @@ protected:
         frames(6, refresh);
         settleAll();
     }
-    void kill()
+    void startAgain()
     {
         killAndStart();
+        showPopUps();
+    }
+    void showPopUps()
+    {
         frames(10, 1); // what wants to show after log-in
         settleAll();
     }
@@ -105,10 +109,10 @@ TEST_F(TournamentsOnPhone, APrizeIsPaidOnceWhateverHappens)
         for (int i = 0; i < 200; ++i) // whichever of them it is
             plan(test.call, test.answer);
         end();
-        kill();
+        startAgain();
         releaseLateAnswers();
         settleAll();
-        kill();
+        startAgain();
         EXPECT_EQ(record().wonTournaments.size(), ++won);
         EXPECT_EQ(coins(), before + prizes());
     }
@@ -125,10 +129,34 @@ TEST_F(TournamentsOnPhone, TwoPrizesArePaidOneAfterTheOther)
     }
     EXPECT_TRUE(record().wonTournaments.empty());
     const std::int64_t before = coins();
-    kill();
+    startAgain();
     EXPECT_EQ(record().wonTournaments.size(), 1u);
-    kill();
+    startAgain();
     EXPECT_EQ(record().wonTournaments.size(), 2u);
-    kill();
+    startAgain();
     EXPECT_EQ(coins(), before + prizes());
+}
+
+TEST_F(TournamentsOnPhone, TheRicherRecordOfAnotherDeviceGetsThePrize)
+{
+    startAsPlayer();
+    winSomething();
+    for (int i = 0; i < 200; ++i)
+        plan("parse_SaveEventually", "silent");
+    end();
+    ASSERT_GT(prizes(), 0);
+    pass(3600); // long enough for another device to take over
+    saveElsewhere(R"({"XP":50000,"Money":700000000,"currentInstallationId":"<close-session>"})");
+
+    kill();
+    plan("parse_QueryCurrentUser", "late"); // the results come first
+    start();
+    showPopUps();
+    releaseLateAnswers();
+    settleAll();
+    ASSERT_EQ(record().xp, 50000);
+    startAgain();
+    startAgain();
+    EXPECT_EQ(record().wonTournaments.size(), 1u);
+    EXPECT_EQ(coins(), 700'000'000 + prizes());
 }
