@@ -156,10 +156,10 @@ void ZumoraGame::creditTransaction(const PaidPurchases::Purchase& purchase,
         gift = currentLoyaltyGiftIndex();
         if (gift.first > reached)
             oweCredits(gift.second, "LoyaltyGift");
-        if (hasPayment(State::getInstance().iapsBought, product.transactionId))
-            savePurchase(purchase);
-        else // it brings no coins, or nobody could recognise it
+        // It brings no coins, or nobody could recognise it.
+        if (!hasPayment(State::getInstance().iapsBought, product.transactionId))
             paidPurchases.forget(purchase);
+        savePurchase(purchase);
     }
     if (gift.first > reached)
         showLoyalCustomerGiftDialogWithCoins(gift.second);

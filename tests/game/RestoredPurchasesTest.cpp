@@ -44,3 +44,16 @@ TEST_F(InGame, OnlyPurchasesThatNobodyHasCreditedAreRestored)
         }
     }
 }
+
+TEST_F(InGame, APurchaseWithoutAnIdIsKeptWithItsPoints)
+{
+    IAPProduct product;
+    product.productId = "net.pellwyn.zumoradovel.coins2";
+    game->processTransaction(product);
+    frames(2, 0.1f);
+    const int points = game->zrPoints();
+    ASSERT_GT(points, 0);
+    restart();
+    EXPECT_EQ(State::getInstance().iapsBought.size(), 1u);
+    EXPECT_EQ(game->zrPoints(), points);
+}
