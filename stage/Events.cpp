@@ -136,11 +136,15 @@ struct Events::Table {
         }
     }
 
-    // A node's listener hears nothing while the node is outside.
-    bool hears(const Ref<TouchListener>& listener) const
+    // A listener that went hears nothing, nor does a node's while the node is outside. What it
+    // does may take its node off the stage, which lives until it is done.
+    template<class Call>
+    void callBack(const Ref<TouchListener>& listener, Call call) const
     {
         const auto* entry = touches.find(listener.get());
-        return entry && (!entry->owner || entry->owner->isRunning());
+        const Ref<Node> owner = entry ? entry->owner : nullptr;
+        if (entry && (!owner || owner->isRunning()))
+            runSafely(call);
     }
 
     // Tells the claimers of a finger.
@@ -156,8 +160,8 @@ struct Events::Table {
         finger.touch->moveTo(location);
         for (const Ref<TouchListener>& listener : finger.claimers) {
             const auto heard = (*listener).*phase;
-            if (enabled && heard && hears(listener))
-                runSafely([&] { heard(finger.touch.get()); });
+            if (enabled && heard)
+                callBack(listener, [&] { heard(finger.touch.get()); });
         }
     }
 };
@@ -167,6 +171,14 @@ Events& events() { return *Stage::current().eventsPart; }
 Events::Events(): table(std::make_unique<Table>()) {}
 
 Events::~Events() = default;
+
+void Events::setEnabled(bool enable)
+{
+    if (enabled && !enable)
+        for (const auto& [id, finger] : std::unordered_map(table->fingers))
+            cancelTouch(id, finger.touch->getLocation());
+    enabled = enable;
+}
 
 void Events::add(TouchListener* listener, Node* owner)
 {
@@ -246,10 +258,10 @@ void Events::beginTouch(int id, Vec2 location)
     table->fingers[id] = {touch, {}};
     for (const Ref<TouchListener>& listener : table->listenersForTouch()) {
         const auto began = listener->began;
-        if (!listener->enabled || !began || !table->hears(listener))
+        if (!listener->enabled || !began)
             continue;
         bool claims = false;
-        runSafely([&] { claims = began(touch.get()); });
+        table->callBack(listener, [&] { claims = began(touch.get()); });
         if (!claims)
             continue;
         const auto finger = table->fingers.find(id);

@@ -83,8 +83,9 @@ public:
     Events();
     ~Events();
 
-    // One plain switch for everything: while it is off nothing reaches anyone.
-    void setEnabled(bool enabled) { this->enabled = enabled; }
+    // One plain switch for everything: while it is off nothing reaches anyone. Fingers that rest
+    // on something are taken off it first, as nobody would hear of their lifting.
+    void setEnabled(bool enabled);
     bool isEnabled() const { return enabled; }
 
     // The dispatcher holds its listeners. A node's listener hears nothing while the node is

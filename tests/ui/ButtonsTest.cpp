@@ -166,6 +166,12 @@ TEST_F(ButtonsTest, WhatEndsThePressEndsTheHold)
         {"hiding", [this] { button->setVisible(false); }},
         {"leaving the scene", [this] { button->removeFromParent(false); }},
         {"a lost touch", [] { stage::events().cancelTouch(0, {}); }},
+        {"lifting while no input counts",
+         [] {
+             stage::events().setEnabled(false);
+             lift();
+             stage::events().setEnabled(true);
+         }},
     };
     const Ref<Node> held(button);
     button->setHoldCallback([](ButtonSprite*) { ADD_FAILURE() << "held"; });
@@ -174,8 +180,8 @@ TEST_F(ButtonsTest, WhatEndsThePressEndsTheHold)
         press();
         frame();
         end();
-        button->removeFromParent(false);
-        scene->addChild(button);
+        if (!button->getParent()) // leaving would end the others, too
+            scene->addChild(button);
         button->setVisible(true);
         frame(2);
         lift();

@@ -92,6 +92,17 @@ TEST_F(PanGestureRecognizerTest, TheContentCoastsOnOnlyWhenTheFingerWasMoving)
     EXPECT_EQ(inertia, stage::Vec2());
 }
 
+TEST_F(PanGestureRecognizerTest, ASwipeMayCloseWhatItScrolls)
+{
+    recognizer->panCallback = [](PanGestureRecognizer* pan) {
+        if (pan->state == PanGestureRecognizer::Ended && pan->translation.x > 0)
+            pan->removeFromParent();
+    };
+    frame(); // lets go of what was made
+    drag({0, 20, 40, 60});
+    EXPECT_TRUE(scene->getChildren().empty());
+}
+
 TEST_F(PanGestureRecognizerTest, OnlyTheDragAreaCountsAndButtonsBelowKeepTheirTouches)
 {
     int reachedButton = 0;
