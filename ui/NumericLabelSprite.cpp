@@ -1,5 +1,6 @@
 #include "ui/NumericLabelSprite.h"
 
+#include "base/Utf8.h"
 #include "stage/GlyphQuad.h"
 #include "stage/View.h"
 
@@ -113,9 +114,10 @@ void NumericLabelSprite::shrink(int index, float amount)
 
 void NumericLabelSprite::shrinkAllOccurrences(char character, float amount)
 {
-    const std::string& text = getString();
-    for (std::size_t at = text.find(character); at != text.npos; at = text.find(character, at + 1))
-        shrink(static_cast<int>(at), amount);
+    const std::u32string text = stage::decodeUtf8(getString()); // as many as there are quads
+    for (std::size_t i = 0; i < text.size(); ++i)
+        if (text[i] == static_cast<unsigned char>(character))
+            shrink(static_cast<int>(i), amount);
 }
 
 void NumericLabelSprite::updateContent()

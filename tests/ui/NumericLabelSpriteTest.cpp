@@ -165,6 +165,8 @@ TEST_F(NumericLabels, CharactersSpreadAndCloseIn)
     label->setFormatter(formatNum);
     EXPECT_EQ(label->getString(), "1,000");
     EXPECT_EQ(lefts(), (std::vector<float>{3, 10, 17, 27, 37}));
+    label->setFormatter([](std::int64_t value) { return "\u20ac" + formatNum(value); });
+    EXPECT_EQ(lefts(), (std::vector<float>{3, 3, 10, 17, 27, 37})) << "after a longer character";
 }
 
 }
