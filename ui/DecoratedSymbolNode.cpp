@@ -52,6 +52,8 @@ void DecoratedSymbolNode::setSymbol(std::uint8_t id)
     if (stage::SpriteFrame* const frame = frameForSymbol(index)) {
         frame->setTexture(symbolSprite->getTexture());
         symbolSprite->setSpriteFrame(frame);
+    } else {
+        symbolSprite->setTextureRect({}); // rather nothing than the symbol before
     }
 }
 

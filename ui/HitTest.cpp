@@ -26,7 +26,8 @@ bool hitTest(const stage::Sprite* sprite, stage::Vec2 point, std::uint8_t channe
     const stage::Vec2 inNode = sprite->toNode(point);
     const float x = fraction(inNode.x, quad.bottomLeft.position.x, quad.topRight.position.x);
     const float y = fraction(inNode.y, quad.bottomLeft.position.y, quad.topRight.position.y);
-    if (x < 0 || x > 1 || y < 0 || y > 1)
+    const bool isInside = x >= 0 && x <= 1 && y >= 0 && y <= 1; // not where its scale is 0
+    if (!isInside)
         return false;
 
     const stage::Vec2 start = quad.bottomLeft.texture;

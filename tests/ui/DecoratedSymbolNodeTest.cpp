@@ -27,6 +27,9 @@ TEST_F(DecoratedSymbol, picturesAreCountedFromTheFirstSymbol)
     node->setSymbol(3);
     EXPECT_EQ(symbol->getTextureRect(), Rect(0, 2, 5, 5));
     EXPECT_EQ(symbol->getTexture(), textures().getWhite());
+    node->setSymbolFrameFor([](int) { return nullptr; });
+    node->setSymbol(4);
+    EXPECT_TRUE(symbol->getTextureRect().isEmpty()) << "a wrong symbol stays";
 }
 
 TEST_F(DecoratedSymbol, valuesMarksAndBadgesComeAndGo)
