@@ -15,6 +15,8 @@ long double fact(int n)
 
 long double combin(int n, int k)
 {
+    if (k < 0 || k > n)
+        return 0;
     static std::map<std::pair<int, int>, long double> known;
     const auto [place, isNew] = known.try_emplace({n, k}, 1);
     if (isNew)
@@ -35,9 +37,12 @@ long double binomial(int k, int n, double p)
 
 std::uint64_t multinomialCoefficient(int a, int b, int c)
 {
-    const long double ways = fact(a + b + c) / (fact(a) * fact(b) * fact(c));
-    if (!(ways > 0))
-        return 0;
+    // Every step gives a whole number; factorials would be too long to stay exact.
+    long double ways = 1;
+    int items = 0;
+    for (const int kind : {a, b, c})
+        for (int i = 1; i <= kind; ++i)
+            ways = std::round(ways * ++items / i);
     return ways < 0x1p64L ? static_cast<std::uint64_t>(ways)
                           : std::numeric_limits<std::uint64_t>::max();
 }

@@ -5,7 +5,8 @@
 // Counting, for bonuses that weigh their outcomes.
 
 long double fact(int n);
-// The ways to choose k of n; remembered, as bonuses ask for the same few again and again.
+// The ways to choose k of n, 0 where there are none; remembered, as bonuses ask for the same few
+// again and again.
 long double combin(int n, int k);
 
 // The chance of k successes in n draws from N items of which K are successes.

@@ -46,7 +46,9 @@ TEST(Probability, CountsAndChances)
     EXPECT_EQ(binomial(3, 2, 0.5), 0);
     EXPECT_NEAR(static_cast<double>(binomial(1, 3, 0.25)), 27.0 / 64, 1e-15);
     EXPECT_NEAR(static_cast<double>(hypergeom(1, 10, 3, 2)), 21.0 / 45, 1e-15);
+    EXPECT_EQ(hypergeom(0, 10, 8, 5), 0) << "only two of them are no successes";
     EXPECT_EQ(multinomialCoefficient(1, 1, 1), 6u);
+    EXPECT_EQ(multinomialCoefficient(0, 17, 20), 15905368710u);
     EXPECT_EQ(multinomialCoefficient(40, 40, 40), std::numeric_limits<std::uint64_t>::max());
     EXPECT_DOUBLE_EQ(multinomialProbability(1, 1, 1, 0.2, 0.3), 0.18);
 }
