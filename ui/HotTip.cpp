@@ -116,8 +116,9 @@ void HotTip::makeBase(ArrowPosition arrow, float width, float height)
     addChild(baseNode);
     const Size bubbleSize{width == -1 ? defaultWidth : width,
                           height == -1 ? defaultHeight : height};
-    const Rect bubble(arrowEnd.x - anchor.x * bubbleSize.width, arrowEnd.y - anchor.y * bubbleSize.height,
-                bubbleSize.width, bubbleSize.height);
+    const Rect bubble(arrowEnd.x - anchor.x * bubbleSize.width,
+                      arrowEnd.y - anchor.y * bubbleSize.height, bubbleSize.width,
+                      bubbleSize.height);
     if (textureManager)
         Add9SliceSprite(baseNode, textureManager->getBatchNode(), textureManager->getReader(),
                         bubbleImage, bubbleSize, capSize, arrowEnd, anchor);

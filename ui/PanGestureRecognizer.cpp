@@ -62,6 +62,8 @@ bool PanGestureRecognizer::onTouchBegan(stage::Touch* touch)
 {
     if (!isTouchInDragArea(toNode(touch->getLocation())))
         return false;
+    if (state == Began || state == Changed)
+        state = Ended; // another finger takes over from one that was still dragging
     dragging = false;
     startLocation = touch->getLocationInView();
     currentTouch = touch;

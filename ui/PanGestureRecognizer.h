@@ -23,8 +23,8 @@ public:
     static PanGestureRecognizer* create();
     bool init() override;
 
-    // Called when a finger comes down (the state still that of the last drag), and at every step
-    // once it has moved far enough.
+    // Called when a finger comes down (the state still that of the last drag, which is over), and
+    // at every step once it has moved far enough.
     Callback panCallback;
     stage::Rect dragArea; // where a drag may begin; anywhere without a width
     int state = Ended;

@@ -25,7 +25,7 @@ protected:
     }
     ~PanGestureRecognizerTest() override { setClock(nullptr); }
 
-    // A finger goes through these x, a tenth of a second for each step, and lifts at the last.
+    // A finger goes through these x and lifts at the last.
     void drag(const std::vector<float>& path, double stepTime = 0.0625)
     {
         states.clear();
@@ -90,6 +90,20 @@ TEST_F(PanGestureRecognizerTest, TheContentCoastsOnOnlyWhenTheFingerWasMoving)
     now += 0.2;
     stage::events().endTouch(0, {60, 0});
     EXPECT_EQ(inertia, stage::Vec2());
+}
+
+// A view would jump back to where the drag began.
+TEST_F(PanGestureRecognizerTest, ASecondFingerEndsTheDragOfTheFirst)
+{
+    stage::events().beginTouch(0, {0, 100});
+    for (const float x : {20.0f, 60.0f})
+        stage::events().moveTouch(0, {x, 100});
+    stage::events().beginTouch(1, {200, 100});
+    EXPECT_THAT(states, ElementsAre(2, 0, 1, 2));
+    stage::events().moveTouch(0, {90, 100});
+    stage::events().moveTouch(1, {230, 100});
+    stage::events().endTouch(1, {230, 100});
+    EXPECT_THAT(states, ElementsAre(2, 0, 1, 2, 0, 2));
 }
 
 TEST_F(PanGestureRecognizerTest, ASwipeMayCloseWhatItScrolls)

@@ -52,7 +52,7 @@ TEST_F(TextButtonsTest, EveryStateHasItsText)
     outlined->outlineText();
     auto* squeezed = add({220, 300}, "A text that is much too long for its button");
     squeezed->shrinkTextToFit(0.8f, 0);
-    keepPicture(picture(), "buttons");
+    keepPicture(picture(), "text-buttons");
 
     EXPECT_FLOAT_EQ(shownText(pressed).width, shownText(normal).width * 0.9f);
     EXPECT_EQ(shownText(disabled), shownText(normal));
