@@ -21,10 +21,70 @@ constexpr float fadeStep = 0.1f;
 
 using SoundSet = std::map<int, std::string>;
 
+// The sounds that every screen may play. They have the first ids, in this order: some are a scale.
+const char* const menuSounds[] = {
+    "zd_generic_button.caf",
+    "zd_button_back.caf",
+    "zd_open_game.caf",
+    "zd_reelspin_tune_01.caf",
+    "zd_reelspin_tune_02.caf",
+    "zd_reelspin_tune_03.caf",
+    "zd_reelspin_tune_05.caf",
+    "zd_reelspin_tune_06.caf",
+    "zd_reel_stop.caf",
+    "zk_credit_ramp_unit.caf",
+    "zd_ds_needle.caf",
+    "zd_ds_needle_reverse.caf",
+    "zd_ds_wheel_stops.caf",
+    "zd_ds_return_multiplier.caf",
+    "zd_ds_wheel.caf",
+    "zd_ds_celebration.caf",
+    "zd_ds_numberzoom.caf",
+    "zd_ds_totalzoomin.caf",
+    "zd_ds_totalzoomout.caf",
+    "zd_daily_bonus_background.caf",
+    "zd_dailyspin_musicloop.m4a",
+    "zd_jackpot_notification.caf",
+    "zd_big_win_jackpot.caf",
+    "zd_jackpotwon.caf",
+    "zd_jackpot_bells.caf",
+    "zd_vo_jackpot.caf",
+    "zd_vo_welcometozd_1.caf",
+    "zd_promo_dialog.caf",
+    "zd_level_up.caf",
+    "zd_big_win.caf",
+    "zd_login.caf",
+    "zk_menu_page_slide.caf",
+    "zd_coins_collect.caf",
+    "zd_reel_expectante.caf",
+    "zd_bonus_symb_hit_01.caf",
+    "zd_bonus_symb_hit_02.caf",
+    "zd_bonus_symb_hit_03.caf",
+    "zd_bonus_symb_hit_04.caf",
+    "zd_bonus_symb_hit_05.caf",
+    "zd_j_background.m4a",
+    "zd_jackpot_final_sign.m4a",
+    "zd_moregames_background.m4a",
+    "zd_torunamentwon.caf",
+    "zd_featureon.caf",
+    "zd_featureoff.caf",
+    "zd_jackpotbanner_in_out.caf",
+    "zd_jackpotsigncoins01.caf",
+    "zd_jackpotsigncoins02.caf",
+};
+
+std::unordered_map<std::string, SoundSet> firstSets()
+{
+    SoundSet menu;
+    for (const char* file : menuSounds)
+        menu.emplace(static_cast<int>(menu.size()), file);
+    return {{"Menu", std::move(menu)}};
+}
+
 // Made on first use, since ids are handed out before `main` runs.
 std::unordered_map<std::string, SoundSet>& soundSets()
 {
-    static std::unordered_map<std::string, SoundSet> sets;
+    static std::unordered_map<std::string, SoundSet> sets = firstSets();
     return sets;
 }
 
@@ -43,7 +103,7 @@ std::string findSound(const std::string& name)
 
 int SoundManager::newSoundId(const char* set, const char* file)
 {
-    static int _soundCount = 0;
+    static int _soundCount = static_cast<int>(std::size(menuSounds));
     SoundSet& sounds = soundSets()[set];
     for (const auto& [id, name] : sounds)
         if (name == file)

@@ -24,10 +24,15 @@ constexpr float longestBigWinDelay = 5;
 
 void ZDReelsNode::showPrizes()
 {
-    if (std::exchange(jackpotWon, false))
-        ZumoraDovelGame::getInstance().payJackpot(slot->totalBet());
+    showDialogsIfNeeded();
     playing = false;
     doShowPrizes();
+}
+
+void ZDReelsNode::showDialogsIfNeeded()
+{
+    if (std::exchange(jackpotWon, false))
+        ZumoraDovelGame::getInstance().payJackpot(slot->totalBet());
 }
 
 void ZDReelsNode::doShowPrizes()

@@ -50,16 +50,16 @@ stage::Node* backdrop(const std::string& file, const stage::Rect& area, const st
 
 }
 
-std::string ZDReelsNode::titleFile(const std::string& name) const
+std::string ZDReelsNode::backgroundFileName() const
 {
-    const std::string file = HDname(replaceShort(name));
+    const std::string file = HDname(replaceShort("%s_s_background.jpg"));
     return stage::files().exists(file) ? file : udocs(file);
 }
 
 void ZDReelsNode::mkBackground()
 {
     const stage::Rect area = scene->getMachineArea();
-    background = backdrop(titleFile("%s_s_background.jpg"), area, "background");
+    background = backdrop(backgroundFileName(), area, "background");
 
     const std::string alternative = alternativeBackgroundFileName();
     if (alternative.empty())
@@ -182,4 +182,10 @@ void ZDReelsNode::mkReelBorder(TextureManager* sheet, stage::Node* parent, stage
 stage::Sprite* ZDReelsNode::getGameSprite(const std::string& frame, stage::Vec2 position) const
 {
     return GetImage(titleSheet.get(), position, frame);
+}
+
+stage::Animation* ZDReelsNode::getGameAnimation(const std::string& frames, int first, int last,
+                                                float framesPerSecond) const
+{
+    return loadAnim(titleSheet.get(), frames, first, last, framesPerSecond);
 }

@@ -75,10 +75,9 @@ void ZDReelsNode::payLevelUp(std::int64_t coins, int points)
 // Coins that are too few for the smallest bet bring an offer; otherwise the bet comes down to them.
 void ZDReelsNode::refuseBet()
 {
-    const Game& bank = slot->game();
     const std::int64_t smallest
-        = std::int64_t{slot->totalBet()} * bank.betSequence().front() / bank.bet();
-    if (bank.credits() < smallest)
+        = std::int64_t{slot->betForLines()} * slot->game().betSequence().front() + slot->anteBet();
+    if (slot->game().credits() < smallest)
         CampaignManager::getInstance().runCampaign(true);
     else
         notEnoughReturnToGame();

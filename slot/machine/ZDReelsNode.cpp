@@ -40,6 +40,8 @@ bool ZDReelsNode::init(int gameId, ZDMainScene* scene)
     baseSheet = TextureManager::textureManagerWithAsset("zd_t_reels");
     titleSheet = TextureManager::textureManagerWithPNG(gameTextureName());
     frameSheet = TextureManager::textureManagerWithAsset("zd_t_reels");
+    if (!baseSheet->getBatchNode() || !titleSheet->getBatchNode())
+        return false;
     reelWidth = pick(231.0f, 100.5f);
     reelGap = pick(20.0f, 6.5f);
     reelsBaseY = pick(72.0f, 30.24f);

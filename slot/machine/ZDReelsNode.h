@@ -14,6 +14,7 @@
 #include <set>
 
 namespace stage {
+class Animation;
 class EventListener;
 class FiniteTimeAction;
 class Particles;
@@ -117,10 +118,13 @@ public:
                              float width, const std::string& side, const std::string& top,
                              const std::string& bottom);
     virtual stage::FiniteTimeAction* alternativeBackgroundFadeAction(bool in, float seconds);
+    std::string backgroundFileName() const;
     stage::Node* getBackground() const { return background.get(); }
     stage::Vec2 posForReel(int reel) const; // the bottom left corner of its frame
     // From the title's own sheet.
     stage::Sprite* getGameSprite(const std::string& frame, stage::Vec2 position) const;
+    stage::Animation* getGameAnimation(const std::string& frames, int first, int last,
+                                       float framesPerSecond) const;
     stage::Texture* gameTexture() const { return pictures.getTexture(false); }
     stage::Texture* blurTexture() const { return pictures.getTexture(true); }
 
@@ -251,6 +255,7 @@ public:
 
     // -- Prizes (Prizes.cpp).
     virtual void showPrizes();
+    void showDialogsIfNeeded(); // the jackpot's wheel, when this play has won it
     virtual void doShowPrizes();
     virtual void gatherMatchedPaylines();
     virtual std::vector<MatchedPrize*>
@@ -328,7 +333,6 @@ private:
 
     void addReelBorders(stage::Node* parent, int reels, const std::string& side,
                         const std::string& top, const std::string& bottom);
-    std::string titleFile(const std::string& name) const;
     void countBonusSymbols();
     stage::FiniteTimeAction* symbolActionFor(ZDAnimType kind, int reel, int row) const;
     int freeSpins() const;

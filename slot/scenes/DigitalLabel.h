@@ -52,6 +52,9 @@ public:
     void updateWithDuration(float seconds) { text->update(0, seconds); }
     void stop() { text->stop(); }
     void setUpdateWithRamp(bool rolls);
+    // How it gets to a new value; null: at once.
+    LabelUpdateStrategy* getStrategy() const { return text->strategy.get(); }
+    void setStrategy(std::unique_ptr<LabelUpdateStrategy> way) { text->strategy = std::move(way); }
     NumericLabelSprite* getTextNode() const override { return text; }
 
 private:

@@ -208,3 +208,10 @@ std::int64_t ZDMainScene::wonCredits() const { return reels ? reels->visualWonCr
 int ZDMainScene::betPerLine() const { return reels ? reels->getSlot()->betPerLine() : 0; }
 
 std::int64_t ZDMainScene::credits() const { return Game::sharedGame().credits(); }
+
+std::int64_t ZDMainScene::jackpotValue() const
+{
+    return ZumoraDovelGame::getInstance().jackpotValueForLevel(0);
+}
+
+int ZDMainScene::level() const { return ZumoraGame::getInstance().level(); }

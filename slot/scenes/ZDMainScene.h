@@ -67,6 +67,8 @@ public:
     std::int64_t wonCredits() const;
     int betPerLine() const;
     std::int64_t credits() const;
+    std::int64_t jackpotValue() const;
+    int level() const;
     void buyCoins();
 
     ZDReelsNode* reelsNode() const { return reels; }

@@ -1,6 +1,7 @@
 #include "game/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "shell/Dialog.h"
+#include "shell/SoundManager.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
@@ -198,6 +199,11 @@ TEST_F(SpinCycle, FeatureSymbolsAreAnnouncedWhileTheyCanStillBeEnough)
     EXPECT_FALSE(reels().shouldPreannouncePrize(3)) << "it shows none";
     showScatter(3, true);
     EXPECT_FALSE(reels().shouldPreannouncePrize(3)) << "two are left, and none was seen";
+    for (int seen = 0; seen < 7; ++seen) {
+        const std::string file
+            = "zd_bonus_symb_hit_0" + std::to_string(std::min(seen + 1, 5)) + ".caf";
+        EXPECT_EQ(reels().preannounceSnd(seen), SoundManager::newSoundId("Menu", file.c_str()));
+    }
 }
 
 // --- machines that can't be played
