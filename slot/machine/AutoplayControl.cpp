@@ -24,7 +24,10 @@ void ZDReelsNode::endAutoplay()
 
 void ZDReelsNode::resumeAutoplay()
 {
-    autoplay.begin();
+    if (autoplay.isPaused())
+        autoplay.resume();
+    else
+        autoplay.begin();
     spinIfEnable();
 }
 

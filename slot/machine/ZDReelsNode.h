@@ -269,6 +269,7 @@ public:
     virtual void stopShowingPrizes();
     virtual void playEnd();
     virtual bool wonBigWin();
+    // Celebrates a win that is counted up for so many seconds; here the numbers do it alone.
     virtual void showBigWinDialog(long long credits, float seconds);
     virtual float getBigWinDelay();
     virtual float getUpdateWinDelay() { return 0; }
