@@ -139,6 +139,7 @@ void State::readState()
 
 void State::readStateFrom(const ValueMap& record)
 {
+    isRead = true;
     if (record.empty()) {
         reset();
         return;
@@ -193,6 +194,8 @@ void State::writeState()
 
 void State::writeState(bool toBackend, const ParseResult& completion, bool closeSession)
 {
+    if (!isRead) // the player has left before the game was there
+        return;
     ValueMap record;
     getCurrentState(record);
     userDefaults_SetValueForKey(recordKey, record);

@@ -105,6 +105,7 @@ private:
     void merge(ParseHandle user);
     void endSynching(const std::function<void()>& completion);
 
+    bool isRead = false; // until then there is nothing to write
     bool synching = false;
     int dsReturnDayCount = 1;
     double lastBackendSave = 0;

@@ -4,6 +4,7 @@
 #include "remote/Defaults.h"
 #include "slot/engine/Game.h"
 #include "stage/Files.h"
+#include "tests/support/App.h"
 #include "tests/support/InGame.h"
 
 class PlayerRecord: public InGame {
@@ -41,6 +42,17 @@ TEST_F(PlayerRecord, EverythingIsThereAfterTheGameWasKilled)
     EXPECT_EQ(game->getGameState(5), Value(ValueList{1, "a", true}));
     EXPECT_TRUE(game->isFeatureOnboarded(1));
     EXPECT_FALSE(game->isFeatureOnboarded(2));
+}
+
+TEST_F(PlayerRecord, StaysWhenThePlayerLeavesBeforeItIsRead)
+{
+    game->addCredits(1234, "Testing", false);
+    const std::int64_t before = coins();
+    endApp();
+    ZumoraDovelGame::getInstance().createInstances();
+    CurrentDevice::forceDispatchEvent("ApplicationDidEnterBackground");
+    restart();
+    EXPECT_EQ(coins(), before);
 }
 
 TEST_F(PlayerRecord, ARecordWithoutCoinsHasNone)
