@@ -55,6 +55,7 @@ void ZumoraGame::performLaunchTasks(bool fromForeground)
 {
     CurrentDevice::cancelAllNotifications();
     queryParseServerTime();
+    canTakeGifts |= !fromForeground;
     if (!checkNotificationData())
         askForAddressedGift();
 

@@ -32,7 +32,7 @@ std::string ZumoraGame::getPushChannel() { return zrStatusName(zrStatus()); }
 bool ZumoraGame::checkNotificationData()
 {
     std::string gift = textOf(notificationData(), "code");
-    if (gift.empty())
+    if (gift.empty() || !canTakeGifts)
         return false;
     deepLinkPending = true;
     if (CampaignManager::isReengagePromo(gift))
@@ -103,7 +103,8 @@ void ZumoraGame::announceGift(std::function<bool()> show)
 
 void ZumoraGame::registerGiftNotices()
 {
-    if (!deepLinkPending && giftNotices.empty())
+    const bool isExpected = deepLinkPending || !textOf(notificationData(), "code").empty();
+    if (!isExpected && giftNotices.empty())
         return;
     PopUpManager& popUps = PopUpManager::getInstance();
     popUps.registerPopUp(popUp, popUpPriority, giftNotices.empty());

@@ -100,7 +100,8 @@ public:
     virtual bool showGDPRConsentRequestDialog();
 
     // -- Push notifications and links (Notifications.cpp). A gift code that waits in
-    // `notificationData` is sent to the backend: true when there was one.
+    // `notificationData` is sent to the backend: true when there was one. One that opens the game
+    // waits until the player is logged in and his record is there.
     bool checkNotificationData() override;
     virtual void registerForRemoteNotifications(float delay);
     // True when a dialog has opened.
@@ -396,6 +397,7 @@ private:
     stage::Ref<Dialog> notAllowedDialog;
 
     // Notifications and their gifts. A notice shows its dialog; false when there is none.
+    bool canTakeGifts = false;
     void askForAddressedGift();
     void takeGift(ParseHandle gift, const std::string& address);
     void announceGift(std::function<bool()> show);

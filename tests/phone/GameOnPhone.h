@@ -91,6 +91,19 @@ protected:
         settleAll();
     }
 
+    // The code of 500 coins for whoever follows a link.
+    std::string sharedGift()
+    {
+        std::string link;
+        turn([&] {
+            parse_CallFunc("generateFreeCoinsLink", {}, [&](ParseHandle made, const ParseError*) {
+                link = parse_AsValue(made).asMap().at("link").asString();
+            });
+        });
+        settleAll();
+        return link.substr(link.find("p=") + 2);
+    }
+
     double now = currentDate();
     int passed = 0;
     std::string sessionToken;

@@ -95,15 +95,7 @@ TEST_F(GameOnPhone, ASaveThatWasRefusedHidesNothingOfTheOtherDevice)
 TEST_F(GameOnPhone, AGiftIsGivenOnceWhateverHappens)
 {
     start();
-    std::string gift;
-    turn([&] {
-        parse_CallFunc("generateFreeCoinsLink", {}, [&](ParseHandle link, const ParseError*) {
-            gift = parse_AsValue(link).asMap().at("link").asString();
-        });
-    });
-    settleAll();
-    gift = gift.substr(gift.find("p=") + 2);
-    const std::string payload = R"({"code":")" + gift + R"("})";
+    const std::string payload = R"({"code":")" + sharedGift() + R"("})";
     const std::int64_t before = coins();
 
     for (const char* answer : {"done error 100 Lost on the way", "late", "twice"}) {
@@ -121,6 +113,28 @@ TEST_F(GameOnPhone, AGiftIsGivenOnceWhateverHappens)
     settleAll();
     frames(10, 1);
     EXPECT_EQ(coins(), before + 500);
+}
+
+TEST_F(GameOnPhone, ALinkThatOpensTheGameBringsItsGift)
+{
+    start();
+    for (const bool isNewPlayer : {false, true}) {
+        SCOPED_TRACE(isNewPlayer ? "a new player" : "a known player");
+        play(1, 777);
+        const std::int64_t before = coins();
+        const std::string gift = sharedGift();
+        if (isNewPlayer)
+            turn([] { parse_LogOutCurrentUser(false); });
+
+        kill();
+        turn([] { game().createInstances(); });
+        openLink(R"({"p":")" + gift + R"("})");
+        settleAll(); // long before the player's record is read
+        start();
+        frames(10, 1);
+        settleAll();
+        EXPECT_EQ(coins(), before + 500);
+    }
 }
 
 TEST_F(GameOnPhone, WhoeverAskedToBeForgottenIsForgotten)
