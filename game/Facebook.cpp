@@ -2,6 +2,7 @@
 // of him.
 
 #include "base/Json.h"
+#include "base/Lookup.h"
 #include "base/Strings.h"
 #include "edition/AppInfo.h"
 #include "game/Screens.h"
@@ -24,13 +25,6 @@ constexpr const char* permissionsTag = "ZumoraGame::refreshPermissionList";
 constexpr const char* profileTag = "ZumoraDovelGame::requestFBUserInfo";
 
 void tellStateChanged() { CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED"); }
-
-std::string textOf(const ValueMap& map, const char* key)
-{
-    std::string text;
-    map_get(map, key, text);
-    return text;
-}
 
 // The account there, or its address, belongs to another player already.
 bool isTaken(const ParseError& error) { return error.code == 208 || error.code == 203; }

@@ -1,5 +1,6 @@
 // Push notifications, and the gifts that notifications and links bring.
 
+#include "base/Lookup.h"
 #include "edition/AppInfo.h"
 #include "game/Screens.h"
 #include "game/State.h"
@@ -17,13 +18,6 @@ namespace {
 constexpr const char* popUp = "CollectableGift";
 constexpr int popUpPriority = 50;
 constexpr int registrationAction = 0x52454749; // one at a time
-
-std::string textOf(const ValueMap& data, const char* key)
-{
-    std::string text;
-    map_get(data, key, text);
-    return text;
-}
 
 }
 

@@ -1,5 +1,6 @@
 // The sibling apps that the lobby tells of, and the movies that pay an hourly bonus.
 
+#include "base/Lookup.h"
 #include "game/Screens.h"
 #include "game/State.h"
 #include "game/ZumoraDovelGame.h"
@@ -15,13 +16,6 @@
 #include <algorithm>
 
 namespace {
-
-std::string textOf(const ValueMap& app, const char* key)
-{
-    std::string text;
-    map_get(app, key, text);
-    return text;
-}
 
 std::string schemeOf(const ValueMap& app)
 {

@@ -2,6 +2,7 @@
 // notifications that call him back.
 
 #include "base/Dates.h"
+#include "base/Lookup.h"
 #include "base/Paths.h"
 #include "base/Strings.h"
 #include "edition/AppInfo.h"
@@ -41,13 +42,6 @@ bool isSet(const ValueMap& map, const char* key)
     bool isSet = false;
     map_get(map, key, isSet);
     return isSet;
-}
-
-std::string textIn(const ValueMap& map, const char* key)
-{
-    std::string text;
-    map_get(map, key, text);
-    return text;
 }
 
 }
@@ -195,8 +189,8 @@ void CampaignManager::registerCampaignNotifications()
         if (!schedule)
             continue;
         const double time = readDate("MessageDateTime", *schedule);
-        const std::string message = textIn(*schedule, "Message");
-        const std::string sound = textIn(*schedule, "MessageSound");
+        const std::string message = textOf(*schedule, "Message");
+        const std::string sound = textOf(*schedule, "MessageSound");
         // Nobody is called back without being meant.
         const auto condition = schedule->find("Condition");
         if (time <= now || message.empty() || condition == schedule->end()

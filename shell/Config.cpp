@@ -1,5 +1,6 @@
 #include "shell/Config.h"
 
+#include "base/Lookup.h"
 #include "platform/android/CurrentDevice.h"
 #include "shell/SoundManager.h"
 #include "stage/Files.h"
@@ -8,13 +9,6 @@ namespace {
 
 const char* const fileName = "options.cfg";
 constexpr std::size_t rememberedGames = 10;
-
-template<class T>
-T valueOr(const ValueMap& map, const std::string& key, T fallback)
-{
-    map_get(map, key, fallback);
-    return fallback;
-}
 
 }
 

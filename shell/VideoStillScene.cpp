@@ -1,5 +1,6 @@
 #include "shell/VideoStillScene.h"
 
+#include "base/Lookup.h"
 #include "game/ZumoraGame.h"
 #include "platform/android/Backend.h"
 #include "platform/android/CurrentDevice.h"
@@ -15,13 +16,6 @@ namespace {
 
 constexpr float secondsBetweenSteps = 0.25f;
 
-std::string textUnder(const char* key, const ValueMap& map)
-{
-    std::string text;
-    map_get(map, key, text);
-    return text;
-}
-
 }
 
 VideoStillScene* VideoStillScene::create() { return stage::create<VideoStillScene>(); }
@@ -34,7 +28,7 @@ bool VideoStillScene::init()
     app = ZumoraGame::getInstance().promotedApp();
     setBackBtnHandler([this] { payAndReturn(); });
 
-    const std::string file = textUnder("FileAdStill", app);
+    const std::string file = textOf(app, "FileAdStill");
     stage::Sprite* still = file.empty() ? nullptr : SpriteAt(this, udocs(dname(file)), {0, 0});
     if (!still) {
         // Nothing to look at: on to the store's page, where there is an app at all.
@@ -64,7 +58,7 @@ void VideoStillScene::downloadPayAndReturn()
     const std::string device = CurrentDevice::deviceID();
     if (!device.empty())
         parse_CallFunc(
-            "registerAdClick", {{"IDFA", device}, {"app", textUnder("ShortName", app)}},
+            "registerAdClick", {{"IDFA", device}, {"app", textOf(app, "ShortName")}},
             [](ParseHandle, const ParseError* error) { parse_log(error, "registerAdClick"); });
     stage::view().openUrl(page);
     scheduleOnce("VideoStillScene::payAndReturn", secondsBetweenSteps, [this] { payAndReturn(); });

@@ -1,5 +1,6 @@
 #include "platform/android/DeviceListener.h"
 
+#include "base/Lookup.h"
 #include "platform/android/JavaValues.h"
 #include "shell/RatingPrompt.h"
 #include "stage/GameThread.h"
@@ -15,13 +16,6 @@ void take(ValueMap data, bool checkNow)
         if (checkNow && listener)
             listener->checkNotificationData();
     });
-}
-
-std::string textUnder(const ValueMap& data, const char* key)
-{
-    std::string text;
-    map_get(data, key, text);
-    return text;
 }
 
 }
@@ -50,13 +44,13 @@ JNIEXPORT void JNICALL Java_net_pellwyn_zumora_ZumoraActivity_setUrlData(JNIEnv*
                                                                          jobject link)
 {
     const Value value = convertJniToValue(java, link);
-    std::string code = textUnder(value.asMap(), "p");
+    std::string code = textOf(value.asMap(), "p");
     if (code.empty())
-        code = textUnder(value.asMap(), "f");
+        code = textOf(value.asMap(), "f");
     if (code.empty())
         return;
     ValueMap data{{"type", "Link"}, {"code", code}};
-    if (const std::string email = textUnder(value.asMap(), "email"); !email.empty())
+    if (const std::string email = textOf(value.asMap(), "email"); !email.empty())
         data.emplace("email", email);
     take(std::move(data), true);
 }
