@@ -92,19 +92,23 @@ void aMillionActions(benchmark::State& state)
     OpenStage open;
     auto* node = create<Node>();
     open.scene->addChild(node);
+    int ended = 0;
     const auto playThousand = [&] {
         for (int i = 0; i < 1000; ++i)
-            node->runAction(sequence({moveTo(frameTime, {1, 1}), call([] {})}));
+            node->runAction(sequence({moveTo(frameTime, {1, 1}), call([&ended] { ++ended; })}));
         for (int i = 0; i < 3; ++i)
             open.stage.step(frameTime);
     };
-    playThousand();
+    for (int i = 0; i < 2; ++i)
+        playThousand(); // lists keep the room that they have grown to
+    ended = 0;
     const std::size_t before = mallinfo2().uordblks;
     for (auto _ : state)
         for (int i = 0; i < 1000; ++i)
             playThousand();
     state.counters["bytes left behind"]
         = static_cast<double>(mallinfo2().uordblks) - static_cast<double>(before);
+    state.counters["ended"] = ended;
 }
 BENCHMARK(aMillionActions)->Iterations(1)->Unit(benchmark::kMillisecond);
 
