@@ -1,6 +1,7 @@
 #include "host/Desktop.h"
 
 #include "base/Dates.h"
+#include "base/Log.h"
 #include "host/Script.h"
 #include "host/java/JavaSide.h"
 #include "platform/android/GameTurn.h"
@@ -36,7 +37,7 @@ struct Window {
     {
         if (options.offscreen)
             SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-        if (SDL_Init(SDL_INIT_VIDEO) != 0)
+        if (!start())
             return false;
         // Without a display SDL would fall back to a window that nobody sees.
         const std::string driver = SDL_GetCurrentVideoDriver();
@@ -65,6 +66,12 @@ struct Window {
             return false;
         context = SDL_GL_CreateContext(window);
         return context != nullptr;
+    }
+
+    static bool start()
+    {
+        const QuietErrors quiet;
+        return SDL_Init(SDL_INIT_VIDEO) == 0;
     }
 
     ~Window()

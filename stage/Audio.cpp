@@ -259,8 +259,11 @@ Audio::Audio(bool silent): mixer(std::make_unique<Mixer>())
     wanted.callback = [](void* self, Uint8* out, int size) {
         static_cast<Audio*>(self)->mix(reinterpret_cast<std::int16_t*>(out), size / 4);
     };
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
-        mixer->device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+    {
+        const QuietErrors quiet;
+        if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
+            mixer->device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+    }
     if (mixer->device)
         SDL_PauseAudioDevice(mixer->device, 0);
     else
