@@ -62,9 +62,6 @@ FiniteTimeAction* easeIn(FiniteTimeAction* action, float rate); // t^rate
 FiniteTimeAction* easeOut(FiniteTimeAction* action, float rate); // t^(1/rate)
 FiniteTimeAction* easeInOut(FiniteTimeAction* action, float rate); // the symmetric power curve
 FiniteTimeAction* easeQuinticOut(FiniteTimeAction* action);
-FiniteTimeAction* easeSineIn(FiniteTimeAction* action);
-FiniteTimeAction* easeSineOut(FiniteTimeAction* action);
-FiniteTimeAction* easeSineInOut(FiniteTimeAction* action);
 FiniteTimeAction* easeBackOut(FiniteTimeAction* action);
 FiniteTimeAction* easeElasticOut(FiniteTimeAction* action, float period = 0.3f);
 FiniteTimeAction* easeElasticInOut(FiniteTimeAction* action, float period = 0.3f);

@@ -86,10 +86,7 @@ bool Canvas::isClippedAway(std::span<const CanvasVertex> corners) const
 }
 
 // What has faded out completely leaves no trace, unless a program thinks otherwise.
-bool Canvas::isFadedOut(const Look& look) const
-{
-    return getOpacity() <= 0 && !look.program && look.blend != Blend::None;
-}
+bool Canvas::isFadedOut(const Look& look) const { return getOpacity() <= 0 && !look.program; }
 
 void Canvas::addQuads(std::span<const Quad> quads, const Look& look)
 {

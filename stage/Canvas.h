@@ -16,7 +16,7 @@ class Node;
 
 // How new colours meet those below. Colours are multiplied by their opacity on the way, so
 // "additive" fades out like everything else.
-enum class Blend { Normal, Additive, None };
+enum class Blend { Normal, Additive };
 
 struct Vertex {
     Vec2 position;

@@ -66,21 +66,6 @@ FiniteTimeAction* easeQuinticOut(FiniteTimeAction* action)
     return eased(action, [](float t) { return 1 - std::pow(1 - t, 5.0f); });
 }
 
-FiniteTimeAction* easeSineIn(FiniteTimeAction* action)
-{
-    return eased(action, [](float t) { return 1 - std::cos(t * pi / 2); });
-}
-
-FiniteTimeAction* easeSineOut(FiniteTimeAction* action)
-{
-    return eased(action, [](float t) { return std::sin(t * pi / 2); });
-}
-
-FiniteTimeAction* easeSineInOut(FiniteTimeAction* action)
-{
-    return eased(action, [](float t) { return (1 - std::cos(t * pi)) / 2; });
-}
-
 FiniteTimeAction* easeBackOut(FiniteTimeAction* action)
 {
     constexpr float overshoot = 1.70158f;

@@ -141,24 +141,8 @@ std::u32string decodeUtf8(const std::string& text)
 std::string encodeUtf8(const std::u32string& text)
 {
     std::string bytes;
-    const auto add = [&bytes](char32_t value) { bytes += static_cast<char>(value); };
-    for (const char32_t character : text) {
-        if (character < 0x80) {
-            add(character);
-        } else if (character < 0x800) {
-            add(0xc0 | character >> 6);
-            add(0x80 | (character & 0x3f));
-        } else if (character < 0x10000) {
-            add(0xe0 | character >> 12);
-            add(0x80 | (character >> 6 & 0x3f));
-            add(0x80 | (character & 0x3f));
-        } else {
-            add(0xf0 | character >> 18);
-            add(0x80 | (character >> 12 & 0x3f));
-            add(0x80 | (character >> 6 & 0x3f));
-            add(0x80 | (character & 0x3f));
-        }
-    }
+    for (const char32_t character : text)
+        appendCharacter(bytes, character);
     return bytes;
 }
 

@@ -323,12 +323,6 @@ void Label::placeLetters()
     }
 }
 
-int Label::getLetterCount() const
-{
-    refresh();
-    return static_cast<int>(layout->quads.size());
-}
-
 std::vector<Quad>& Label::getQuads()
 {
     refresh();

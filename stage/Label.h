@@ -50,7 +50,6 @@ public:
     // The picture of a character, counting line breaks; its place, visibility, opacity, colour
     // and scale may be changed. Null where there is none, and always in a system font.
     Sprite* getLetter(int index);
-    int getLetterCount() const;
     // The corners of every character in the label's space, to be moved after the layout.
     std::vector<Quad>& getQuads();
     Font* getFont() const { return font.get(); }

@@ -61,12 +61,6 @@ void Node::lastHolderLeft()
 
 void Node::setPosition(Vec2 position) { this->position = position; }
 
-void Node::setPosition3D(Vec3 position)
-{
-    setPosition({position.x, position.y});
-    positionZ = position.z;
-}
-
 void Node::setPositionX(float x) { setPosition({x, position.y}); }
 void Node::setPositionY(float y) { setPosition({position.x, y}); }
 void Node::setScale(float scale) { setScale(scale, scale); }

@@ -27,7 +27,7 @@ public:
     // Place and shape.
     virtual void setPosition(Vec2 position);
     void setPosition(float x, float y) { setPosition({x, y}); }
-    void setPosition3D(Vec3 position);
+    void setPosition3D(Vec3 position) { setPosition({position.x, position.y}); }
     void setPositionX(float x);
     void setPositionY(float y);
     virtual Vec2 getPosition() const { return position; }
@@ -155,7 +155,6 @@ protected:
     virtual void settle() const {}
 
     Vec2 position;
-    float positionZ = 0;
     float scaleX = 1;
     float scaleY = 1;
     float rotation = 0;

@@ -175,7 +175,6 @@ struct Painter::Gl {
     std::string version;
     std::unordered_map<GLuint, CompiledProgram> programs;
     Ref<Program> shapeProgram = create<Program>(shapeSource);
-    Ref<Texture> white = create<Texture>(Image{1, 1, {255, 255, 255, 255}});
     std::vector<std::uint8_t> pixels; // on their way to a texture
     std::vector<GLuint> vertexBuffers; // one for each pass inside a pass
     std::size_t depth = 0;
@@ -209,7 +208,7 @@ GLuint Painter::Gl::nameOf(const Program* program)
 
 GLuint Painter::Gl::nameOf(const Texture* texture)
 {
-    const Texture& shown = texture ? *texture : *white;
+    const Texture& shown = texture ? *texture : *textures().getWhite();
     if (shown.gl.painter != number) {
         GLuint name = 0;
         glGenTextures(1, &name);
@@ -249,7 +248,8 @@ void Painter::Gl::attach(const Texture& texture, bool withStencil)
         glGenRenderbuffers(1, &stencil);
     glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, name, 0);
-    const Size size = texture.getContentSizeInPixels();
+    const Size size{static_cast<float>(texture.getPixelWidth()),
+                    static_cast<float>(texture.getPixelHeight())};
     if (withStencil && stencilSize != size) {
         stencilSize = size;
         glBindRenderbuffer(GL_RENDERBUFFER, stencil);
@@ -335,10 +335,7 @@ struct Painter::Pass {
     {
         if (item.clip != clip)
             setClip(item.clip);
-        const GLenum below = item.blend == Blend::Normal ? GL_ONE_MINUS_SRC_ALPHA
-            : item.blend == Blend::Additive              ? GL_ONE
-                                                         : GL_ZERO;
-        glBlendFunc(GL_ONE, below);
+        glBlendFunc(GL_ONE, item.blend == Blend::Additive ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
         use(item.program.get(), item.uniforms.get());
         drawTriangles(item);
     }
@@ -516,14 +513,6 @@ void Painter::paintToTexture(Canvas& canvas, const Rect& area, Texture* texture,
     const Target target{gl->frameBuffer, {{0, 0}, texture->getContentSizeInPixels()}, area, true};
     Pass{*gl, canvas, target}.play();
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
-}
-
-Image Painter::paintToImage(Canvas& canvas, const Rect& area, int width, int height)
-{
-    const Ref<Texture> texture = create<Texture>(Image{
-        width, height, std::vector<std::uint8_t>(static_cast<std::size_t>(width) * height * 4)});
-    paintToTexture(canvas, area, texture.get(), {0, 0, 0, 0}, true);
-    return readTexture(*texture);
 }
 
 Image Painter::readTexture(const Texture& texture) const

@@ -18,10 +18,8 @@ public:
 
     // The window's frame: the design area as large as it fits, black around it.
     void paint(Canvas& canvas);
-    // Into a picture of its own: the design-space area `area` fills width x height pixels.
-    Image paintToImage(Canvas& canvas, const Rect& area, int width, int height);
-    // The same into a texture that can be drawn at once, upright like any other; `clear` empties
-    // it first. The texture's pixels in memory stay as they were.
+    // Into a texture that can be drawn at once, upright like any other: the design-space area
+    // `area` fills it; `clear` empties it first. The texture's pixels in memory stay as they were.
     void paintToTexture(Canvas& canvas, const Rect& area, Texture* target, ColorF clearColor,
                         bool clear);
     // What the window's frame shows right now.

@@ -21,7 +21,7 @@ void SpriteBatch::addChild(Node* child, int z)
     if (!child)
         return;
     const auto* sprite = dynamic_cast<const Sprite*>(child);
-    if (sprite && sprite->getTexture() == texture.get())
+    if (!child || (sprite && sprite->getTexture() == texture.get()))
         Node::addChild(child, z);
     else
         logLine("A batch takes sprites of its own texture only: " + texture->getPath());

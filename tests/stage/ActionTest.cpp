@@ -317,7 +317,6 @@ TEST_F(ActionTest, EasingsBeginAndEndExactly)
         {"back", easeBackOut},
         {"elastic", [](auto* action) { return easeElasticOut(action, 0.6f); }},
         {"elastic in-out", [](auto* action) { return easeElasticInOut(action, 1.5f); }},
-        {"sine", easeSineInOut},
     };
     for (const auto& [name, ease] : easings) {
         node->setPosition(3, 0);
