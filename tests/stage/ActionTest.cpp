@@ -241,6 +241,7 @@ TEST_F(ActionTest, ATagFindsAllThatCarryItButNoMembers)
 TEST_F(ActionTest, WaitsWhileItsNodeIsOutsideTheScene)
 {
     const Ref<Node> outside = create<Node>();
+    outside->setVisible(false); // which makes no difference
     outside->runAction(moveTo(1, {8, 0}));
     frames(5, 1);
     scene->addChild(outside.get());

@@ -114,6 +114,8 @@ TEST_F(EventsTest, TheViewFindsThePointsInsideItsBorders)
     EXPECT_EQ(view().getViewportBottom(), 180);
     EXPECT_EQ(view().toWorld({0, 180}), (Vec2{0, 320}));
     EXPECT_EQ(view().toWindow({240, 0}), (Vec2{480, 820}));
+    view().setDesignSize({});
+    EXPECT_EQ(view().getDesignSize(), (Size{960, 1000})) << "pixels until there are points";
 }
 
 TEST_F(EventsTest, ASwitchedOffDispatcherReachesNobodyAndStillFreesTheFinger)

@@ -87,6 +87,15 @@ TEST_F(FrameTest, OtherThreadsPostInTheirOwnOrder)
     }
 }
 
+TEST_F(FrameTest, WorkForTheGameThreadRunsAtOnceThereAndInALaterFrameFromOthers)
+{
+    runOnGameThread(say("at once"));
+    std::thread([this] { runOnGameThread(say("from another thread")); }).join();
+    EXPECT_THAT(log, ElementsAre("at once"));
+    frame();
+    EXPECT_THAT(log, ElementsAre("at once", "from another thread"));
+}
+
 TEST_F(FrameTest, AStoppedStageKeepsItsWorkAndTheTimeAwayDoesNotCount)
 {
     const unsigned before = stage->getFrameNumber();

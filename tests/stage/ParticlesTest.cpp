@@ -73,6 +73,32 @@ TEST_F(ParticleSystems, NeverHoldMoreThanTheirTotalAndCatchNothingUp)
     EXPECT_EQ(system->getLiveCount(), 0) << "rate 0 emits nothing";
 }
 
+TEST_F(ParticleSystems, NewParticlesCanBeChangedBeforeTheyFly)
+{
+    struct Sparks: Particles {
+        void addParticles(int count) override
+        {
+            const int before = getLiveCount();
+            Particles::addParticles(count);
+            EXPECT_LE(getLiveCount(), getTotalParticles()) << "fewer than asked may fit";
+            for (int i = before; i < getLiveCount(); ++i) {
+                EXPECT_EQ(getParticles()[i].life, 1);
+                EXPECT_EQ(getParticles()[i].direction, (Vec2{50, 0}));
+                getParticles()[i].direction = {0, 50};
+            }
+        }
+    };
+    auto* sparks = create<Sparks>(5);
+    sparks->settings.emissionRate = 40;
+    sparks->settings.life = {1, 0};
+    sparks->settings.speed = {50, 0};
+    scene->addChild(sparks);
+    run(0.5f);
+    ASSERT_EQ(sparks->getLiveCount(), 5);
+    for (const Particle& spark : sparks->getParticles())
+        EXPECT_EQ(spark.direction, (Vec2{0, 50}));
+}
+
 TEST_F(ParticleSystems, ParticlesStayBehindUnlessTheyAreGrouped)
 {
     struct Case {

@@ -144,6 +144,7 @@ TEST_F(TimersTest, ACallMayCancelItselfAndOthers)
 TEST_F(TimersTest, ANodesTimersFollowTheNode)
 {
     const Ref<Node> moved = create<Node>();
+    moved->setVisible(false); // which makes no difference
     moved->schedule("key", tick(), 1);
     frames(3, 1);
     EXPECT_EQ(ticks.size(), 0u) << "not in the scene yet";
