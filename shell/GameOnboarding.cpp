@@ -3,6 +3,8 @@
 #include "base/Strings.h"
 #include "game/ZumoraGame.h"
 
+#include <stdexcept>
+
 namespace {
 
 std::vector<std::string> listUnder(const char* key, const ValueMap& map)
@@ -19,7 +21,12 @@ bool GameOnboarding::init(stage::Node* scene, int game)
     if (!Onboarding::init(scene))
         return false;
     this->game = game;
-    const ValueMap definition = ZumoraGame::getInstance().mathInfoForGame(game);
+    ValueMap definition;
+    try {
+        definition = ZumoraGame::getInstance().mathInfoForGame(game);
+    } catch (const std::out_of_range&) {
+        return false; // a definition that no machine can be built from
+    }
     std::map<std::string, std::uint8_t> symbols; // numbered from 1; 0 for unknown ones
     for (const std::string& name : listUnder("SymbolNames", definition))
         symbols.emplace(name, static_cast<std::uint8_t>(symbols.size() + 1));

@@ -11,12 +11,12 @@
 // at most 80.
 using CellSet = std::bitset<80>;
 
-// The column and the row of a cell, both from 0.
-using Cell = std::pair<char, char>;
+// The column and the row of a cell, both from 0; a row may lie outside the window, also above it.
+using Cell = std::pair<std::int8_t, std::int8_t>;
 
 constexpr Cell cellAt(int column, int row)
 {
-    return {static_cast<char>(column), static_cast<char>(row)};
+    return {static_cast<std::int8_t>(column), static_cast<std::int8_t>(row)};
 }
 
 // A set of symbol ids. Id 0 means no symbol.

@@ -69,7 +69,7 @@ void Window::coordsFor(const CellSet& cells, std::vector<Cell>& out) const
     for (int column = 0; column < columns; column++)
         for (int row = 0; row < rows; row++)
             if (cells[cellNumber(column, row)])
-                out.emplace_back(static_cast<char>(column), static_cast<char>(row));
+                out.push_back(cellAt(column, row));
 }
 
 CellSet defaultMask(int width, int height)
