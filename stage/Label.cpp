@@ -315,6 +315,8 @@ void Label::placeShadow()
 // Letters keep what was done to them when the same text is laid out anew.
 void Label::placeLetters()
 {
+    if (!font)
+        return;
     for (auto& [index, letter] : layout->letters) {
         const Quad& quad = layout->quads[index];
         const Vec2 home = (quad.bottomLeft.position + quad.topRight.position) / 2;
