@@ -21,8 +21,7 @@ bool ApplicationShell::launch()
 {
     stage::Stage& stage = stage::Stage::current();
     stage.setFrameInterval(1.0f / 60);
-    const stage::Size layout = layoutSize();
-    stage::view().setDesignSize({layout.width + 2 * sideMargin(), layout.height});
+    stage::view().setDesignSize(screenArea().size);
     stage::view().setContentScaleFactor(CurrentDevice::retinaDisplay() ? 2 : 1);
 
     ZumoraGame::getInstance().createInstances();

@@ -17,8 +17,7 @@ bool Onboarding::init(stage::Node* scene)
     if (!Node::init())
         return false;
     this->scene = scene;
-    const stage::Size layout = layoutSize();
-    const stage::Rect covered{-sideMargin(), 0, layout.width + 2 * sideMargin(), layout.height};
+    const stage::Rect covered = screenArea();
     AddInvisibleBtn(
         this, [](ButtonSprite*) {}, covered, noSound);
     clickableArea = AddInvisibleBtn(

@@ -79,7 +79,7 @@ void FeatureTransition::curtainRises() { unschedule(coinTimer); }
 bool CrossFadeTransition::init(float seconds, stage::Scene* incoming, stage::Node* above)
 {
     stage::Scene* shown = stage::scenes().getRunning();
-    const stage::Size area{layoutSize().width + 2 * sideMargin(), layoutSize().height};
+    const stage::Size area = screenArea().size;
     auto* snapshot = stage::create<stage::RenderTexture>(area.width, area.height);
     if (!shown || !snapshot)
         return false;

@@ -35,8 +35,7 @@ bool SearchGameDialog::init(const std::function<void(int game)>& chosen)
                           size.width, size.height};
     const float border = pick(2.0f, 1.0f);
     auto* shapes = stage::create<stage::DrawNode>();
-    shapes->drawSolidBox({-sideMargin(), 0, layout.width + 2 * sideMargin(), layout.height},
-                         {stage::Color::black, 200});
+    shapes->drawSolidBox(screenArea(), {stage::Color::black, 200});
     shapes->drawSolidBox({box.minX() - border, box.minY() - border, size.width + 2 * border,
                           size.height + 2 * border},
                          {0, 1, 0, 0.8f});

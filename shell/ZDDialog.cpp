@@ -31,10 +31,8 @@ bool ZDDialog::init()
 {
     if (!Dialog::init())
         return false;
-    const stage::Size layout = layoutSize();
     auto* backdrop = stage::create<stage::DrawNode>();
-    backdrop->drawSolidBox({-sideMargin(), 0, layout.width + 2 * sideMargin(), layout.height},
-                           backgroundColor());
+    backdrop->drawSolidBox(screenArea(), backgroundColor());
     backdropLayer = backdrop;
     addChild(backdropLayer, -1);
     setBackBtnHandler([this] {

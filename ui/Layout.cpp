@@ -13,4 +13,10 @@ stage::Size layoutSize()
 
 float sideMargin() { return CurrentDevice::isRunningOniPhoneX() ? 62.5f : 0; }
 
+stage::Rect screenArea()
+{
+    const stage::Size layout = layoutSize();
+    return {-sideMargin(), 0, layout.width + 2 * sideMargin(), layout.height};
+}
+
 bool isTabletLayout() { return CurrentDevice::isRunningOniPad(); }

@@ -10,6 +10,9 @@ stage::Size layoutSize();
 // The width of each margin: 0 except on a tall phone.
 float sideMargin();
 
+// The whole screen in the layout's points, with both margins.
+stage::Rect screenArea();
+
 bool isTabletLayout();
 
 // One value for the tablet's layout, another for the phone's.
