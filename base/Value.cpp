@@ -70,8 +70,6 @@ Value::Value(ValueList value): held(std::move(value)) {}
 Value::Value(ValueMap value): held(std::move(value)) {}
 Value::Value(IntValueMap value): held(std::move(value)) {}
 
-bool Value::isNumber() const { return kind() >= Kind::Byte && kind() <= Kind::Double; }
-
 double Value::asDouble() const
 {
     switch (kind()) {
@@ -158,11 +156,6 @@ ValueList& Value::editList()
 ValueMap& Value::editMap()
 {
     return kind() == Kind::Map ? std::get<ValueMap>(held) : held.emplace<ValueMap>();
-}
-
-IntValueMap& Value::editIntMap()
-{
-    return kind() == Kind::IntMap ? std::get<IntValueMap>(held) : held.emplace<IntValueMap>();
 }
 
 std::vector<const ValueMap::value_type*> entriesInOrder(const ValueMap& map) { return byKey(map); }

@@ -69,8 +69,6 @@ public:
 
     Kind kind() const { return static_cast<Kind>(held.index()); }
     bool isNone() const { return kind() == Kind::None; }
-    // A byte, an integer of any width, a float or a double.
-    bool isNumber() const;
 
     // Numbers convert between kinds and lose their fraction toward zero, a number that does not
     // fit takes the nearest that does; true is 1; text counts by its leading decimal number; a
@@ -98,7 +96,6 @@ public:
     // To write into the list or map in place; a value of another kind becomes an empty one first.
     ValueList& editList();
     ValueMap& editMap();
-    IntValueMap& editIntMap();
 
     // Equal in kind and content: the integer 5 is not the double 5.
     bool operator==(const Value& other) const;

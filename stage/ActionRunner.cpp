@@ -77,8 +77,6 @@ Action* ActionRunner::find(const Node* target, int tag) const
     return place == table->runs.none ? nullptr : table->runs[place].action.get();
 }
 
-int ActionRunner::count(const Node* target) const { return target->actionCount; }
-
 void ActionRunner::setPaused(Node* target, bool paused) { target->actionsPaused = paused; }
 
 void ActionRunner::step(float seconds)

@@ -21,7 +21,6 @@ public:
     void removeByTag(const Node* target, int tag);
     void removeAll(const Node* target);
     Action* find(const Node* target, int tag) const;
-    int count(const Node* target) const;
     // The target's actions, present and coming, stand still or go on.
     void setPaused(Node* target, bool paused);
 

@@ -309,13 +309,6 @@ void Audio::stop(int id)
     mixer->with(id, [](Voice& voice) { voice.stopped = true; });
 }
 
-void Audio::stopAll()
-{
-    const std::lock_guard lock(mixer->mutex);
-    for (auto& [id, voice] : mixer->voices)
-        voice.stopped = true;
-}
-
 void Audio::pause(int id)
 {
     mixer->with(id, [](Voice& voice) { voice.paused = true; });

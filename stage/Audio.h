@@ -26,7 +26,6 @@ public:
     int play(const std::string& file, bool loop = false, float volume = 1);
 
     void stop(int id);
-    void stopAll();
     void pause(int id);
     void resume(int id);
     void setVolume(int id, float volume);

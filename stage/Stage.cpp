@@ -137,8 +137,6 @@ void Stage::attachPainter()
         eventsPart->dispatchEvenWhenOff("event_renderer_recreated");
 }
 
-void Stage::detachPainter() { painter.reset(); }
-
 void Stage::purgeCachedData()
 {
     fontsPart->dropUnused();

@@ -79,7 +79,6 @@ public:
     // all the same and only the drawing is left out. A second call tells everyone who keeps
     // something in the context that it is a new one ("event_renderer_recreated").
     void attachPainter();
-    void detachPainter();
     Painter* getPainter() const { return painter.get(); }
 
     // Forgets fonts, frames and textures that nobody uses, and what is known of files.

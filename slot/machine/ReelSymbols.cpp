@@ -242,8 +242,7 @@ void ZDReelsNode::mutateSymbols()
         }
         mutations.clear();
         for (const MutateSymbolsRule& rule : rules)
-            rule.apply(*slot, &mutations, &forcedMutations, nullptr);
-        forcedMutations.clear();
+            rule.apply(*slot, &mutations, nullptr, nullptr);
     }
     // Strips that never change are looked at once.
     if (!bonusSymbolsCounted || !rules.empty())

@@ -3,6 +3,7 @@
 #include "base/Value.h"
 #include "slot/machine/Autoplay.h"
 #include "slot/machine/MatchedPaylines.h"
+#include "slot/machine/ReelLaps.h"
 #include "slot/machine/SymbolAnimationProtocol.h"
 #include "slot/machine/SymbolPictures.h"
 #include "stage/Node.h"
@@ -71,7 +72,7 @@ using ZDAnimType = AnimType;
 class ZDReelsNode: public stage::Node, public SymbolAnimationProtocol {
 public:
     static constexpr int mostReels = 10;
-    static constexpr int mostCells = 9;
+    static constexpr int mostCells = ReelLaps::mostCells;
     using Actions = std::vector<stage::FiniteTimeAction*>;
 
     ZDReelsNode();
@@ -359,7 +360,6 @@ private:
     std::unique_ptr<Slot> slot;
     std::vector<Reel> unmutatedReels;
     std::map<std::uint8_t, std::uint8_t> mutations;
-    std::map<std::uint8_t, std::uint8_t> forcedMutations;
     int lineCount = 0;
     int minFeatureCount = 0; // symbols that start the feature
     std::uint8_t bonusSymbol = 0;
