@@ -61,7 +61,8 @@ public:
     void pushFileAtBack(GDFile file);
     bool isFileSchedulle(const GDFile& file) const;
 
-    // What happens now, for people to read; "" for nothing.
+    // What happens now, for people to read: a line for each worker, empty while it rests; and all
+    // of it in one line, "" for nothing.
     std::string currentTaskDescriptions() const;
     std::string currentTaskSummary() const;
 

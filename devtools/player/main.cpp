@@ -82,7 +82,10 @@ void print(const Return& back, const char* how)
     std::printf("%s%.2f%% of the bets come back", how, back.share * 100);
     if (back.deviation > 0)
         std::printf(", give or take %.2f", back.deviation * 100);
-    std::printf("; one play in %.1f wins.\n", 1 / back.hitRate);
+    if (back.hitRate > 0)
+        std::printf("; one play in %.1f wins.\n", 1 / back.hitRate);
+    else
+        std::printf("; no play wins.\n");
 }
 
 void play(Machine& machine, const Options& options)

@@ -109,4 +109,5 @@ Value parse_AsValue(ParseHandle answer);
 std::vector<ParseHandle> parse_AsVector(ParseHandle answer);
 double parse_AsDate(ParseHandle answer);
 
+// Where failed requests pass by; nothing is written on this platform.
 void parse_log(const ParseError* error, const std::string& where);

@@ -187,7 +187,7 @@ void ZDMainScene::updateBetButtons()
     betUpBtn->setEnable(bank.betIndex() + 1 < static_cast<int>(bank.betSequence().size()));
 }
 
-// The coins stand in the bar at the top.
+// The coins belong in a bar at the top, which there isn't yet.
 void ZDMainScene::updateCredits() {}
 void ZDMainScene::updateCreditsWithValue(std::int64_t) {}
 void ZDMainScene::updateCreditsWithDuration(float) {}
