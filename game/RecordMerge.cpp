@@ -1,5 +1,7 @@
 #include "game/RecordMerge.h"
 
+#include "base/Lookup.h"
+
 #include <algorithm>
 #include <cmath>
 #include <utility>
@@ -8,9 +10,7 @@ namespace {
 
 std::int64_t amount(const ValueMap& record, const char* key)
 {
-    std::int64_t found = 0;
-    map_get(record, key, found);
-    return found;
+    return valueOr(record, key, std::int64_t{0});
 }
 
 std::pair<std::int64_t, std::int64_t> wealth(const ValueMap& record)

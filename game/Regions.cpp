@@ -1,6 +1,7 @@
 // The server's time, and what the player may do where he is.
 
 #include "base/Dates.h"
+#include "base/Lookup.h"
 #include "base/Patterns.h"
 #include "game/Screens.h"
 #include "game/State.h"
@@ -20,9 +21,7 @@ constexpr int anyClock = -1; // the tolerance that switches the check off
 
 std::string regionalRule(const char* key)
 {
-    std::string pattern;
-    map_get(Defaults::getInstance().disableApp(), key, pattern);
-    return pattern;
+    return textOf(Defaults::getInstance().disableApp(), key);
 }
 
 }

@@ -1,5 +1,7 @@
 #include "game/TournamentTicket.h"
 
+#include "base/Lookup.h"
+
 #include <algorithm>
 #include <tuple>
 
@@ -7,17 +9,10 @@ namespace {
 
 std::int64_t amountOf(const Value& player, const char* key)
 {
-    std::int64_t amount = 0;
-    map_get(player.asMap(), key, amount);
-    return amount;
+    return valueOr(player.asMap(), key, std::int64_t{0});
 }
 
-std::string idOf(const Value& player)
-{
-    std::string id;
-    map_get(player.asMap(), "userId", id);
-    return id;
-}
+std::string idOf(const Value& player) { return textOf(player.asMap(), "userId"); }
 
 }
 

@@ -37,12 +37,7 @@ void download(const std::string& campaign, const std::string& name)
         {stringByAppendingPathComponent(folder, name), "promotions"});
 }
 
-bool isSet(const ValueMap& map, const char* key)
-{
-    bool isSet = false;
-    map_get(map, key, isSet);
-    return isSet;
-}
+bool isSet(const ValueMap& map, const char* key) { return valueOr(map, key, false); }
 
 }
 

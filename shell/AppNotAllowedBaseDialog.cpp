@@ -1,5 +1,6 @@
 #include "shell/AppNotAllowedBaseDialog.h"
 
+#include "base/Lookup.h"
 #include "base/Strings.h"
 #include "remote/Defaults.h"
 
@@ -21,12 +22,9 @@ bool AppNotAllowedBaseDialog::init(AppNotAllowedMode mode)
     this->mode = mode;
     const ValueMap rules = Defaults::getInstance().disableApp();
     const Notice& notice = notices[static_cast<int>(mode)];
-    std::string text;
-    map_get(rules, notice.textKey, text);
     setTitle(notice.title);
-    setText(stringByReplacingOccurrencesOfString(text, "\\n", "\n"));
-    std::string terms;
-    if (map_get(rules, "TermsOfService", terms) && !terms.empty())
+    setText(stringByReplacingOccurrencesOfString(textOf(rules, notice.textKey), "\\n", "\n"));
+    if (const std::string terms = textOf(rules, "TermsOfService"); !terms.empty())
         setTermsOfService(terms);
     return true;
 }

@@ -1,5 +1,6 @@
 #include "shell/GameOnboarding.h"
 
+#include "base/Lookup.h"
 #include "base/Strings.h"
 #include "game/ZumoraGame.h"
 
@@ -9,9 +10,7 @@ namespace {
 
 std::vector<std::string> listUnder(const char* key, const ValueMap& map)
 {
-    std::vector<std::string> list;
-    map_get(map, key, list);
-    return list;
+    return valueOr(map, key, std::vector<std::string>());
 }
 
 }

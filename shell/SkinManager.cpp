@@ -72,9 +72,7 @@ const SkinManager::SkinCfg* SkinManager::currentSkin() const
 
 std::string SkinManager::launchScreenImage() const
 {
-    const SkinCfg* skin = currentSkin();
-    const std::string own = skin ? downloaded(Hdname(skin->launchScreen)) : "";
-    return own.empty() ? Hdname("Default.png") : own;
+    return readCfgImgProperty("LaunchScreen", "Default.png");
 }
 
 std::string SkinManager::tapParticle() const

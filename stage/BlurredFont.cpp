@@ -5,7 +5,7 @@ namespace stage {
 namespace {
 
 // The opacity of a character in its texture, with room around it.
-GlyphPicture cutOut(const Image& image, const Rect& rect, int margin)
+GlyphPicture cutOut(const Texture& page, const Rect& rect, int margin)
 {
     const int width = static_cast<int>(rect.size.width);
     const int height = static_cast<int>(rect.size.height);
@@ -15,10 +15,8 @@ GlyphPicture cutOut(const Image& image, const Rect& rect, int margin)
         for (int x = 0; x < width; ++x) {
             const int column = static_cast<int>(rect.origin.x) + x;
             const int row = static_cast<int>(rect.origin.y) + y;
-            if (column < 0 || row < 0 || column >= image.width || row >= image.height)
-                continue;
             picture.alpha[static_cast<std::size_t>(y + margin) * picture.width + x + margin]
-                = image.pixels[(static_cast<std::size_t>(row) * image.width + column) * 4 + 3];
+                = page.alphaAt(column, row);
         }
     }
     return picture;
@@ -81,7 +79,7 @@ const Glyph* BlurredFont::find(char32_t character)
     // Three passes of half the radius look like a soft round brush.
     const int reach = (radius + 1) / 2;
     const int margin = 3 * reach;
-    GlyphPicture picture = cutOut(page->getImage(), original->rect, margin);
+    GlyphPicture picture = cutOut(*page, original->rect, margin);
     std::vector<std::uint8_t> line;
     for (int pass = 0; pass < 3; ++pass) {
         for (int y = 0; y < picture.height; ++y)

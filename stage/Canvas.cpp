@@ -193,7 +193,7 @@ void Canvas::pushClip(const Rect& rect)
         return;
     }
     const Quad quad = solidQuad(rect);
-    pushShape([&](Canvas& canvas) { canvas.addQuads({&quad, 1}, {}); }, 0, false);
+    pushShape([&](Canvas& canvas) { canvas.addQuad(quad, {}); }, 0, false);
 }
 
 void Canvas::pushShape(const std::function<void(Canvas&)>& drawShape, float alphaThreshold,

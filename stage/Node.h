@@ -2,6 +2,7 @@
 
 #include "stage/Counted.h"
 #include "stage/Geometry.h"
+#include "stage/Timers.h"
 
 #include <functional>
 #include <string>
@@ -127,7 +128,7 @@ public:
     // The node's own timers; as in Timers::set, but they wait for the scene and end with
     // `cleanUp`.
     void schedule(const std::string& key, std::function<void(float seconds)> tick, float interval,
-                  int repeats = 0x7fffffff, float delay = 0);
+                  int repeats = Timers::forever, float delay = 0);
     void scheduleOnce(const std::string& key, float seconds, std::function<void()> call);
     bool isScheduled(const std::string& key) const;
     void unschedule(const std::string& key);

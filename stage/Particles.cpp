@@ -1,6 +1,7 @@
 #include "stage/Particles.h"
 
 #include "base/Log.h"
+#include "base/Lookup.h"
 #include "base/Random.h"
 #include "stage/Files.h"
 #include "stage/View.h"
@@ -62,12 +63,7 @@ public:
         };
         color = {part(0), part(1), part(2), part(3)};
     }
-    std::string text(const std::string& key) const
-    {
-        std::string text;
-        map_get(map, key, text);
-        return text;
-    }
+    std::string text(const std::string& key) const { return textOf(map, key); }
 
 private:
     const ValueMap& map;

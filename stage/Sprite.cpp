@@ -1,5 +1,6 @@
 #include "stage/Sprite.h"
 
+#include "stage/GlyphQuad.h"
 #include "stage/View.h"
 
 #include <algorithm>
@@ -142,8 +143,7 @@ Quad Sprite::quadFor(const Rect& box, const Rect& part) const
     quad.bottomRight.position = {box.maxX(), box.minY()};
     quad.topLeft.position = {box.minX(), box.maxY()};
     quad.topRight.position = {box.maxX(), box.maxY()};
-    for (Vertex* corner : {&quad.bottomLeft, &quad.bottomRight, &quad.topLeft, &quad.topRight})
-        corner->color = ColorF(color);
+    colorQuad(quad, color);
     return quad;
 }
 

@@ -1,6 +1,7 @@
 #include "stage/SpriteFrame.h"
 
 #include "base/Log.h"
+#include "base/Lookup.h"
 #include "stage/Files.h"
 #include "stage/View.h"
 
@@ -55,24 +56,19 @@ bool FrameTable::read(const ValueMap& sheet, float pixelsPerPoint)
 {
     frames.clear();
     textureFileName.clear();
-    const auto text = [](const ValueMap& map, const std::string& key) {
-        std::string found;
-        map_get(map, key, found);
-        return found;
-    };
 
     ValueMap metadata;
     map_get(sheet, "metadata", metadata);
-    textureFileName = text(metadata, "textureFileName");
+    textureFileName = textOf(metadata, "textureFileName");
 
     const auto listed = sheet.find("frames");
     if (listed == sheet.end())
         return false;
     for (const auto& [name, value] : listed->second.asMap()) {
         const ValueMap& entry = value.asMap();
-        const Rect rect = rectFromText(text(entry, "rect"));
-        const Size untrimmed = sizeFromText(text(entry, "size"));
-        const Vec2 offset = vec2FromText(text(entry, "offset"));
+        const Rect rect = rectFromText(textOf(entry, "rect"));
+        const Size untrimmed = sizeFromText(textOf(entry, "size"));
+        const Vec2 offset = vec2FromText(textOf(entry, "offset"));
         bool rotated = false;
         map_get(entry, "rotated", rotated);
         if (!isSound(rect))

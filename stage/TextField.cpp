@@ -161,7 +161,7 @@ void TextField::drawCursor(Canvas& canvas)
                     {corner + Vec2{cursorWidth, 0}, color, {1, 1}},
                     {corner + Vec2{0, height}, color, {0, 0}},
                     {corner + Vec2{cursorWidth, height}, color, {1, 0}}};
-    canvas.addQuads({&quad, 1}, {});
+    canvas.addQuad(quad, {});
 }
 
 }

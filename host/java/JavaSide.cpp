@@ -1,5 +1,6 @@
 #include "host/java/JavaSide.h"
 
+#include "base/Strings.h"
 #include "platform/android/Jni.h"
 #include "platform/android/Settings.h"
 
@@ -20,21 +21,13 @@ std::string gameLibrary()
     return std::filesystem::absolute(info.dli_fname);
 }
 
-std::string joined(const std::vector<std::string>& folders)
-{
-    std::string list;
-    for (const std::string& folder : folders)
-        list += (list.empty() ? "" : ":") + folder;
-    return list;
-}
-
 JNIEnv* startMachine(const JavaSide::Setup& setup)
 {
     std::vector<std::string> texts = {
         "-Djava.class.path=" ZUMORA_JAVA_SIDE,
         "-Dzumora.files=" + setup.files,
         "-Dzumora.settings=" + setup.settings,
-        "-Dzumora.storage=" + joined(setup.storage),
+        "-Dzumora.storage=" + componentsJoinedByString(setup.storage, ":"),
         "-Xrs", // the window's owner hears the signals
         // A small companion of the game: little memory, few threads.
         "-Xmx64m",

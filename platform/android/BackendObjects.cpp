@@ -6,11 +6,6 @@ namespace {
 constexpr const char* objectClass = "com/parse/ParseObject";
 constexpr const char* queryClass = "com/parse/ParseQuery";
 
-jni::Local toJava(const Value& value)
-{
-    return jni::Local(convertValueToJni(jni::environment(), value));
-}
-
 // A query's building methods answer the query itself, which its caller has already.
 void shape(ParseHandle query, const char* method, const std::string& key)
 {

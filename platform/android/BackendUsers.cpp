@@ -9,7 +9,7 @@ constexpr const char* helperClass = "net/pellwyn/zumora/FbHelper";
 
 jni::Local listOf(const std::vector<std::string>& texts)
 {
-    return jni::Local(convertValueToJni(jni::environment(), ValueList(texts.begin(), texts.end())));
+    return toJava(ValueList(texts.begin(), texts.end()));
 }
 
 bool isLinked(ParseHandle user)

@@ -11,6 +11,12 @@ Value convertJniToValue(JNIEnv* environment, jobject object);
 // and integer-keyed maps, which Java lacks. A list or map leaves out what is nothing.
 jobject convertValueToJni(JNIEnv* environment, const Value& value);
 
+// The same, held for as long as a scope or a call.
+inline jni::Local toJava(const Value& value)
+{
+    return jni::Local(convertValueToJni(jni::environment(), value));
+}
+
 // Calls `take` with each element of a Java list or set; the element lives for the call.
 template<class Take>
 void forEachElement(jobject collection, const char* classPath, Take take)

@@ -35,8 +35,7 @@ std::string askText(const char* method) { return ask(method, "()Ljava/lang/Strin
 void requestPermissions(const char* method, const std::vector<std::string>& permissions)
 {
     const ValueList names(permissions.begin(), permissions.end());
-    ask(method, "(Ljava/util/Collection;)V",
-        {jni::Local(convertValueToJni(jni::environment(), names))});
+    ask(method, "(Ljava/util/Collection;)V", {toJava(names)});
 }
 
 stage::HttpRequest::Method methodNamed(const std::string& name)

@@ -144,8 +144,7 @@ void iaps_init(const char*)
         products.emplace_back().productId = id;
         ids.emplace_back(id);
     }
-    ask("iap_init", "(Ljava/util/List;)V",
-        {jni::Local(convertValueToJni(jni::environment(), ids))});
+    ask("iap_init", "(Ljava/util/List;)V", {toJava(ids)});
 }
 
 void iaps_setListener(IAPListener* newListener) { listener = newListener; }

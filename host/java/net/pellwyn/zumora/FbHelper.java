@@ -132,7 +132,7 @@ public class FbHelper {
     // The backend's answer decides whether the session stays open.
     private void openSession(String call, Collection<String> permissions, Entry entry,
         Answers.Reply<Boolean> reply) {
-        String name = services.person.firstName + " " + services.person.lastName;
+        String name = services.person.name();
         List<String> names = List.copyOf(permissions);
         services.screen.choose(call, question("Go on as " + name + "?\n\nThe game asks for: "
             + String.join(", ", names), "Continue"),

@@ -62,7 +62,7 @@ public class SignInHelper {
     public void signInWithAmazon() {
         signIn("signInWithAmazon", "Amazon", AMAZON, (person, error) -> {
             if (error == null)
-                onAmazonSignInSuccess(person.firstName + " " + person.lastName, person.email);
+                onAmazonSignInSuccess(person.name(), person.email);
             else
                 onAmazonSignInError(error);
         });
@@ -76,7 +76,7 @@ public class SignInHelper {
         Person person = services.person;
         services.screen.choose(call,
             new Screen.Question(title,
-                "Sign in as " + person.firstName + " " + person.lastName + "?",
+                "Sign in as " + person.name() + "?",
                 List.of(CANCEL, "Sign in"), null),
             choice -> services.answers.ask(call, services.network.needed(() -> {
                 if (choice.equals(CANCEL))

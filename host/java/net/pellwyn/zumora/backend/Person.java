@@ -22,6 +22,10 @@ public final class Person {
         this.memory = memory;
     }
 
+    public String name() {
+        return firstName + " " + lastName;
+    }
+
     public Identity at(String service) {
         return new Identity(service, id, email);
     }
