@@ -18,7 +18,6 @@
 void ZumoraGame::addCredits(std::int64_t amount, const std::string& source, bool notify)
 {
     Game::sharedGame().addCredits(amount);
-    owedCredits.settle({amount, source});
     State::getInstance().writeState();
     if (notify)
         CurrentDevice::forceDispatchEvent("ZK_CREDITS_CHANGED");
@@ -26,11 +25,6 @@ void ZumoraGame::addCredits(std::int64_t amount, const std::string& source, bool
         reportWin(amount);
     else if (source != "Testing")
         trackMIMO(source, amount, 1);
-}
-
-void ZumoraGame::oweCredits(std::int64_t amount, const std::string& source)
-{
-    owedCredits.add({amount, source});
 }
 
 void ZumoraGame::payOwedCredits()
@@ -124,23 +118,20 @@ int ZumoraDovelGame::levelUpZRPointsReward(int status)
         .asInt();
 }
 
-void ZumoraDovelGame::reportBet(int bet, std::int64_t& coinsReward, int& zrReward,
-                                bool& jackpotTriggered, Slot& slot)
+BetRewards ZumoraDovelGame::reportBet(int bet, Slot& slot)
 {
+    BetRewards rewards;
     State& state = State::getInstance();
     const int oldStatus = zrStatus();
-    if (bet > 0 && jackpotsBetReported(bet)) {
-        jackpotTriggered = true;
-        oweJackpot(bet);
-    }
+    if (bet > 0 && jackpotsBetReported(bet))
+        rewards.jackpot = oweJackpot(bet);
 
     const int oldLevel = level();
     state.xp += xpForBet(bet, Defaults::getInstance().xpMultiplier(), currentBetToXPRule());
     const int newLevel = level();
     if (newLevel > oldLevel) {
-        coinsReward = levelUpCoinsReward();
-        zrReward = levelUpZRPointsReward(oldStatus);
-        oweCredits(coinsReward, "LevelUp"); // until the level's banner has shown
+        rewards.levelUp = OwedCoins(levelUpCoinsReward(), "LevelUp");
+        rewards.loyaltyPoints = levelUpZRPointsReward(oldStatus);
         fbAppEvents_LogEvent("fb_mobile_level_achieved");
         adjust_LogEvent("Level Achieved");
         if (newLevel == 5) {
@@ -148,9 +139,10 @@ void ZumoraDovelGame::reportBet(int bet, std::int64_t& coinsReward, int& zrRewar
             adjust_LogEvent("Level 5 Reached");
         }
     }
-    ZumoraGame::reportBet(bet, coinsReward, slot.anteBet());
+    ZumoraGame::reportBet(bet, rewards.levelUp.coins(), slot.anteBet());
     state.writeState();
     Config::getInstance().registerLastPlayedGame(shortNameForGame(currentGame), bet);
+    return rewards;
 }
 
 void ZumoraDovelGame::reportWin(std::int64_t win) { ZumoraGame::reportWin(win); }

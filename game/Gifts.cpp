@@ -23,7 +23,7 @@ std::pair<int, std::int64_t> ZumoraGame::currentLoyaltyGiftIndex()
     return reachedGift(limits, coins, moneySpent());
 }
 
-bool ZumoraDovelGame::showLoyalCustomerGiftDialogWithCoins(std::int64_t coins)
+bool ZumoraDovelGame::showLoyalCustomerGiftDialogWithCoins(OwedCoins coins)
 {
     return screens::showLoyalCustomerGift(coins);
 }

@@ -121,18 +121,22 @@ std::vector<float> ZumoraDovelGame::levelsWinOddsWithTotalBet(std::int64_t total
 }
 
 // Until the wheel has stopped the player is owed what it might give.
-void ZumoraDovelGame::oweJackpot(std::int64_t totalBet)
+OwedCoins ZumoraDovelGame::oweJackpot(std::int64_t totalBet)
 {
     const int level = drawnJackpotLevel(levelsWinOddsWithTotalBet(totalBet), randf(0, 1));
-    oweCredits(jackpotValueForLevel(level), jackpotSource);
+    return {jackpotValueForLevel(level), jackpotSource};
 }
 
-void ZumoraDovelGame::payJackpot(std::int64_t totalBet) { screens::playJackpotWheel(totalBet); }
-
-void ZumoraDovelGame::payJackpotLevel(int level, std::int64_t amount, bool notify)
+void ZumoraDovelGame::payJackpot(std::int64_t totalBet, OwedCoins owed)
 {
-    owedCredits.forget(jackpotSource);
-    addCredits(amount, jackpotSource, true);
+    screens::playJackpotWheel(totalBet, owed);
+}
+
+void ZumoraDovelGame::payJackpotLevel(int level, OwedCoins owed, bool notify)
+{
+    if (!owed.isDue())
+        return;
+    const std::int64_t amount = owed.pay();
     if (notify) {
         ValueMap won{{"winAmount", amount}, {"level", level}};
         CurrentDevice::forceDispatchEvent("JACKPOT_WON", &won);

@@ -69,11 +69,10 @@ void ZumoraGame::takeGift(ParseHandle gift, const std::string& address)
         return; // asked for twice before the first answer
     if (const std::string valid = validateEmail(address); getUserEmail().empty() && !valid.empty())
         setUserEmail(valid);
-    const std::int64_t coins = parse_GetValue(gift, "coins").asInt64();
     ValueMap data;
     parse_ConvertToValueMap(gift, data);
     state.addPromoGiftCollected(name);
-    oweCredits(coins, "LinkCollect");
+    const OwedCoins coins(parse_GetValue(gift, "coins").asInt64(), "LinkCollect");
     state.writeState();
     announceGift([this, coins, data, name] {
         // The record may have been exchanged for the backend's copy meanwhile.
@@ -144,7 +143,7 @@ void ZumoraDovelGame::registerForRemoteNotifications(float delay)
         screens::showStayTuned();
 }
 
-bool ZumoraDovelGame::showReengageGiftDialog(std::int64_t coins, const ValueMap&)
+bool ZumoraDovelGame::showReengageGiftDialog(OwedCoins coins, const ValueMap&)
 {
     return screens::showReengageGift(coins);
 }

@@ -3,6 +3,7 @@
 #include "platform/android/UserDefaults.h"
 
 #include <algorithm>
+#include <ranges>
 #include <utility>
 
 namespace {
@@ -11,33 +12,41 @@ constexpr const char* storeKey = "OwedCredits";
 
 }
 
-void OwedCredits::add(const Owed& owed)
+int OwedCredits::add(const Owed& owed)
 {
     read();
-    current.push_back(owed);
+    current.emplace(++lastNote, owed);
     keep();
+    return lastNote;
 }
 
-void OwedCredits::settle(const Owed& paid)
+const OwedCredits::Owed* OwedCredits::find(int note) const
 {
-    read();
-    const auto note = std::ranges::find(current, paid);
-    if (note == current.end())
+    const auto found = current.find(note);
+    return found == current.end() ? nullptr : &found->second;
+}
+
+void OwedCredits::change(int note, std::int64_t coins)
+{
+    if (!current.contains(note))
         return;
-    current.erase(note);
+    current.at(note).coins = coins;
     keep();
 }
 
-void OwedCredits::forget(const std::string& source)
+std::optional<OwedCredits::Owed> OwedCredits::take(int note)
 {
-    read();
-    if (std::erase_if(current, [&](const Owed& owed) { return owed.source == source; }) > 0)
-        keep();
+    auto taken = current.extract(note);
+    if (!taken)
+        return {};
+    keep();
+    return std::move(taken.mapped());
 }
 
 bool OwedCredits::owes(const std::string& source) const
 {
-    return std::ranges::any_of(current, [&](const Owed& owed) { return owed.source == source; });
+    return std::ranges::any_of(current,
+                               [&](const auto& note) { return note.second.source == source; });
 }
 
 std::optional<OwedCredits::Owed> OwedCredits::takeFromEarlierRun()
@@ -75,8 +84,10 @@ void OwedCredits::read()
 void OwedCredits::keep() const
 {
     ValueList notes;
-    for (const auto* list : {&earlier, &current})
-        for (const Owed& owed : *list)
-            notes.push_back(ValueMap{{"Coins", owed.coins}, {"Source", owed.source}});
+    const auto write = [&](const Owed& owed) {
+        notes.push_back(ValueMap{{"Coins", owed.coins}, {"Source", owed.source}});
+    };
+    std::ranges::for_each(earlier, write);
+    std::ranges::for_each(current | std::views::values, write);
     userDefaults_SetValueForKey(storeKey, notes);
 }

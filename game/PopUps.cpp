@@ -99,9 +99,9 @@ bool ZumoraDovelGame::giveUpdateGift()
     Defaults& tuning = Defaults::getInstance();
     const std::int64_t coins
         = valueWithSlope(tuning.updateAppCoins(), static_cast<float>(tuning.updateAppCoinsSlope()));
-    oweCredits(coins, "UpdateAppGift");
+    const OwedCoins gift(coins, "UpdateAppGift");
     State::getInstance().writeState();
-    return screens::showUpdateGift(coins);
+    return screens::showUpdateGift(gift);
 }
 
 bool ZumoraDovelGame::openDailySpin()

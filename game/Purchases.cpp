@@ -148,21 +148,20 @@ void ZumoraGame::creditTransaction(const PaidPurchases::Purchase& purchase,
     }
     const bool isNew = !purchase->isCredited;
     const int reached = currentLoyaltyGiftIndex().first;
-    std::pair<int, std::int64_t> gift;
+    OwedCoins gift;
     {
         const UserDefaultsTogether together;
         creditPurchase(product, purchase->coins, result);
         paidPurchases.setCredited(purchase);
-        gift = currentLoyaltyGiftIndex();
-        if (gift.first > reached)
-            oweCredits(gift.second, "LoyaltyGift");
+        if (const auto [index, coins] = currentLoyaltyGiftIndex(); index > reached)
+            gift = OwedCoins(coins, "LoyaltyGift");
         // It brings no coins, or nobody could recognise it.
         if (!hasPayment(State::getInstance().iapsBought, product.transactionId))
             paidPurchases.forget(purchase);
         savePurchase(purchase);
     }
-    if (gift.first > reached)
-        showLoyalCustomerGiftDialogWithCoins(gift.second);
+    if (gift.isDue())
+        showLoyalCustomerGiftDialogWithCoins(gift);
     if (isNew)
         adjust_LogPurchase(product, result == PurchaseValid);
     State::getInstance().compressPurchases();

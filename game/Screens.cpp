@@ -10,7 +10,7 @@
 #include "shell/VideoStillScene.h"
 #include "slot/catalogue/TitleFactory.h"
 #include "slot/scenes/ZDAgeSelectorScene.h"
-#include "slot/scenes/ZDMainScene.h"
+#include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/GameThread.h"
 #include "stage/Sprite.h"
 
@@ -46,9 +46,9 @@ private:
 };
 
 // What a gift's dialog does when it closes.
-bool give(std::int64_t coins, const char* source)
+bool give(OwedCoins coins)
 {
-    ZumoraGame::getInstance().addCredits(coins, source, true);
+    coins.pay();
     return false;
 }
 
@@ -82,12 +82,13 @@ stage::Scene* makeDailySpin() { return nullptr; }
 
 stage::Scene* makeVideoStill() { return VideoStillScene::create(); }
 
-void playJackpotWheel(std::int64_t totalBet)
+void playJackpotWheel(std::int64_t totalBet, OwedCoins owed)
 {
     auto& game = ZumoraDovelGame::getInstance();
     const int level = drawnJackpotLevel(game.levelsWinOddsWithTotalBet(totalBet), randf(0, 1));
     const auto value = static_cast<double>(game.jackpotValueForLevel(level));
-    game.payJackpotLevel(level, ZumoraGame::prob_rnd(value), true);
+    owed.set(ZumoraGame::prob_rnd(value));
+    game.payJackpotLevel(level, owed, true);
 }
 
 void showWonJackpot(const std::string&, const std::string&, std::int64_t, int) {}
@@ -110,8 +111,8 @@ bool showExpiredPromo() { return false; }
 bool showSessionAlreadyOpen(const std::string&) { return false; }
 bool showWhyConnect() { return false; }
 bool showTournamentsResult(int, int, int) { return false; }
-bool showUpdateGift(std::int64_t coins) { return give(coins, "UpdateAppGift"); }
-bool showReengageGift(std::int64_t coins) { return give(coins, "LinkCollect"); }
-bool showLoyalCustomerGift(std::int64_t coins) { return give(coins, "LoyaltyGift"); }
+bool showUpdateGift(OwedCoins coins) { return give(coins); }
+bool showReengageGift(OwedCoins coins) { return give(coins); }
+bool showLoyalCustomerGift(OwedCoins coins) { return give(coins); }
 
 }

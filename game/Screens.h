@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/OwedCoins.h"
+
 #include <cstdint>
 #include <functional>
 #include <string>
@@ -15,8 +17,7 @@ class Scene;
 // doesn't exist yet is passed by as if the player had closed it at once; whoever builds it fills
 // its function in Screens.cpp, and nothing else changes.
 //
-// A gift or a wheel credits its coins with `ZumoraGame::addCredits` when it closes or stops. Until
-// then they are owed: see `ZumoraGame::oweCredits`.
+// A gift or a wheel pays what is owed when it closes or stops.
 namespace screens {
 
 // Full screens. Null: there is none to go to.
@@ -30,7 +31,7 @@ stage::Scene* makeDailySpin(); // posts "DAILY_SPIN_CLOSED"
 stage::Scene* makeVideoStill();
 
 // The wheel that draws the level of a jackpot that was just won, and pays it.
-void playJackpotWheel(std::int64_t totalBet);
+void playJackpotWheel(std::int64_t totalBet, OwedCoins owed);
 void showWonJackpot(const std::string& facebookId, const std::string& winner, std::int64_t amount,
                     int game);
 
@@ -52,8 +53,8 @@ bool showExpiredPromo();
 bool showSessionAlreadyOpen(const std::string& message); // above all scenes
 bool showWhyConnect();
 bool showTournamentsResult(int rank, int prize, int game);
-bool showUpdateGift(std::int64_t coins); // "UpdateAppGift"
-bool showReengageGift(std::int64_t coins); // "LinkCollect"
-bool showLoyalCustomerGift(std::int64_t coins); // "LoyaltyGift"
+bool showUpdateGift(OwedCoins coins);
+bool showReengageGift(OwedCoins coins);
+bool showLoyalCustomerGift(OwedCoins coins);
 
 }

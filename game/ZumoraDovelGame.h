@@ -16,6 +16,13 @@ struct PromoGame {
     double endDate;
 };
 
+// What a bet may bring besides its play: a new level, or the jackpot.
+struct BetRewards {
+    OwedCoins levelUp; // until the level's banner has shown
+    int loyaltyPoints = 0; // of the new level
+    OwedCoins jackpot; // until its wheel has stopped
+};
+
 // The game of this edition.
 class ZumoraDovelGame: public SingletonImpl<ZumoraDovelGame, ZumoraGame> {
 public:
@@ -30,7 +37,7 @@ public:
     void dateTimeVerifiedNotification() override;
 
     void registerForRemoteNotifications(float delay) override;
-    bool showReengageGiftDialog(std::int64_t coins, const ValueMap& gift) override;
+    bool showReengageGiftDialog(OwedCoins coins, const ValueMap& gift) override;
     bool showExpiredPromoDialog() override;
 
     // The catalogue of titles.
@@ -59,13 +66,11 @@ public:
     void postLocalMovieWatched() override;
     void videoWatched(bool watched) override;
 
-    // Play. A bet may lead to a new level with its rewards, or win the jackpot; the references
-    // are written only then.
+    // Play.
     std::int64_t levelUpLimitAt(int index) override;
     std::int64_t levelUpCoinsReward();
     int levelUpZRPointsReward(int status);
-    void reportBet(int bet, std::int64_t& coinsReward, int& zrReward, bool& jackpotTriggered,
-                   Slot& slot);
+    BetRewards reportBet(int bet, Slot& slot); // saves the record
     void reportWin(std::int64_t win);
 
     std::string notificationSoundFile() override;
@@ -77,8 +82,8 @@ public:
     std::int64_t jackpotValueForLevel(int level);
     bool jackpotsBetReported(int bet);
     std::vector<float> levelsWinOddsWithTotalBet(std::int64_t totalBet);
-    void payJackpot(std::int64_t totalBet);
-    void payJackpotLevel(int level, std::int64_t amount, bool notify);
+    void payJackpot(std::int64_t totalBet, OwedCoins owed);
+    void payJackpotLevel(int level, OwedCoins owed, bool notify);
 
     // Screens (Scenes.cpp).
     void showMainScene() override;
@@ -108,7 +113,7 @@ public:
                                          const std::string& name) override;
     // What FBProfilePictureSprite shows of somebody in a tournament who plays that machine.
     std::string tournamentPictureId(const std::string& userId, int game);
-    bool showLoyalCustomerGiftDialogWithCoins(std::int64_t coins) override;
+    bool showLoyalCustomerGiftDialogWithCoins(OwedCoins coins) override;
 
 private:
     void initializeGame();
@@ -117,7 +122,7 @@ private:
     bool openDailySpin();
 
     void takeJackpot(ParseHandle object);
-    void oweJackpot(std::int64_t totalBet);
+    OwedCoins oweJackpot(std::int64_t totalBet);
     std::unique_ptr<JackpotInfo> jackpots;
 
     std::optional<PromoGame> promotion;

@@ -4,6 +4,7 @@
 #include "base/Value.h"
 #include "game/Levels.h"
 #include "game/LoyaltyGifts.h"
+#include "game/OwedCoins.h"
 #include "game/OwedCredits.h"
 #include "game/PaidPurchases.h"
 #include "game/SessionStatistics.h"
@@ -105,7 +106,7 @@ public:
     bool checkNotificationData() override;
     virtual void registerForRemoteNotifications(float delay);
     // True when a dialog has opened.
-    virtual bool showReengageGiftDialog(std::int64_t coins, const ValueMap& gift) = 0;
+    virtual bool showReengageGiftDialog(OwedCoins coins, const ValueMap& gift) = 0;
     virtual bool showExpiredPromoDialog() = 0;
     std::string getPushChannel() override;
 
@@ -157,9 +158,6 @@ public:
     // -- Coins, experience and levels (Credits.cpp). Coins that are not a machine's own play change
     // only here; the source says what for.
     virtual void addCredits(std::int64_t amount, const std::string& source, bool notify);
-    // Coins that are won now and will be credited with that source when a dialog closes or a wheel
-    // stops. If the app is killed before that, the next run credits them. Doesn't save.
-    void oweCredits(std::int64_t amount, const std::string& source);
     void trackMIMO(const std::string& source, std::int64_t coins, int events);
     std::int64_t xp() const;
     float currentBetToXPRule();
@@ -346,7 +344,7 @@ public:
 
     // -- Gifts for loyal customers (Gifts.cpp): the step reached, -1 for none, and its coins.
     std::pair<int, std::int64_t> currentLoyaltyGiftIndex();
-    virtual bool showLoyalCustomerGiftDialogWithCoins(std::int64_t coins) = 0;
+    virtual bool showLoyalCustomerGiftDialogWithCoins(OwedCoins coins) = 0;
 
     // -- What the groups share.
     int currentGame = 0; // the machine being played
@@ -366,6 +364,7 @@ public:
     int timezone = 0;
 
 protected:
+    friend class OwedCoins;
     OwedCredits owedCredits;
     // Hears an event as long as the game lives.
     void listen(const char* event, std::function<void(void* data)> heard, int priority = 1);

@@ -29,7 +29,7 @@ const std::set<std::string> actions{"PayCreditsTimesBet", "PayCreditsTimesTotalB
 const std::set<std::string> distributions{
     "", "First", "Last", "Scatter", "ScatterInLine", "FstScatter", "LstScatter", "FirstColumn"};
 
-std::string quoted(const std::string& text) { return "\"" + text + "\""; }
+std::string inQuotes(const std::string& text) { return "\"" + text + "\""; }
 
 class Checker {
 public:
@@ -43,7 +43,7 @@ public:
         if (const ValueMap* window = mapUnder(definition, "window", "The definition", false)) {
             for (const char* key : {"width", "height"})
                 if (!window->count(key))
-                    say("\"window\" lacks its " + quoted(key) + ".");
+                    say("\"window\" lacks its " + inQuotes(key) + ".");
             map_get(*window, "width", width);
         }
         if (const ValueMap* reels = mapUnder(definition, "reels", "The definition"))
@@ -54,7 +54,7 @@ public:
         for (const char* variant : {"multiway", "cascading"})
             if (const ValueMap* map = mapUnder(definition, variant, "The definition", false))
                 if (!map->count("bet"))
-                    say(quoted(variant) + " lacks its \"bet\".");
+                    say(inQuotes(variant) + " lacks its \"bet\".");
         if (!definition.count("paylines") && !definition.count("lines")
             && !definition.count("multiway"))
             say("The definition has neither \"paylines\" nor \"lines\".");
@@ -75,9 +75,9 @@ public:
         for (const PrizeSet& set : sets) {
             for (const auto& pattern : set.patterns) {
                 if (pattern->actions().empty())
-                    say("Prize " + quoted(pattern->name()) + " pays nothing.");
+                    say("Prize " + inQuotes(pattern->name()) + " pays nothing.");
                 else if ((pattern->symbolSet() & onReels).none())
-                    say("Prize " + quoted(pattern->name())
+                    say("Prize " + inQuotes(pattern->name())
                         + " can't be won: no reel has any of its symbols.");
             }
         }
@@ -113,9 +113,9 @@ private:
     {
         const auto found = map.find(key);
         if (found == map.end() && needed)
-            say(owner + " lacks " + quoted(key) + ".");
+            say(owner + " lacks " + inQuotes(key) + ".");
         else if (found != map.end() && found->second.kind() != kind)
-            say(quoted(key) + " must be " + kindName + ".");
+            say(inQuotes(key) + " must be " + kindName + ".");
         return found != map.end() && found->second.kind() == kind;
     }
 
@@ -125,16 +125,16 @@ private:
         named = map_get(definition, "SymbolNames", names);
         for (const std::string& name : names) {
             if (name.empty() || name.front() == ' ' || name.back() == ' ')
-                say("\"SymbolNames\" has a blank too many, at " + quoted(name) + ".");
+                say("\"SymbolNames\" has a blank too many, at " + inQuotes(name) + ".");
             if (!symbols.insert(name).second)
-                say("\"SymbolNames\" lists " + quoted(name) + " twice.");
+                say("\"SymbolNames\" lists " + inQuotes(name) + " twice.");
         }
     }
 
     void checkSymbol(const std::string& name, const std::string& owner)
     {
         if (named && !symbols.count(name))
-            say(owner + " names the symbol " + quoted(name) + ", which \"SymbolNames\" lacks.");
+            say(owner + " names the symbol " + inQuotes(name) + ", which \"SymbolNames\" lacks.");
     }
 
     void checkReels(const ValueMap& reels)
@@ -152,7 +152,7 @@ private:
                 if (listed || parts.size() > 1)
                     checkSymbol(parts[0], owner);
                 else if (named)
-                    say(owner + " says " + quoted(piece) + " where a symbol, a colon and a count "
+                    say(owner + " says " + inQuotes(piece) + " where a symbol, a colon and a count "
                         + "belong.");
             }
         }
@@ -162,33 +162,33 @@ private:
     {
         for (const auto& [name, value] : group) {
             if (value.kind() != Value::Kind::Map) {
-                say("Prize " + quoted(name) + " must be a dictionary.");
+                say("Prize " + inQuotes(name) + " must be a dictionary.");
                 continue;
             }
             if (name == "matchings" || name == "multipliers")
                 checkTimes(name, value.asMap());
             else
-                checkPrize("Prize " + quoted(name), value.asMap());
+                checkPrize("Prize " + inQuotes(name), value.asMap());
         }
     }
 
     void checkTimes(const std::string& name, const ValueMap& map)
     {
-        const ValueList* names = listUnder(map, "symbols", quoted(name));
-        const ValueList* times = listUnder(map, "times", quoted(name));
+        const ValueList* names = listUnder(map, "symbols", inQuotes(name));
+        const ValueList* times = listUnder(map, "times", inQuotes(name));
         if (!names || !times)
             return;
         for (const Value& symbol : *names)
-            checkSymbol(symbol.asString(), quoted(name));
+            checkSymbol(symbol.asString(), inQuotes(name));
         if (names->size() != times->size())
-            say(quoted(name) + " has not as many \"times\" as \"symbols\".");
+            say(inQuotes(name) + " has not as many \"times\" as \"symbols\".");
     }
 
     void checkPrize(const std::string& prize, const ValueMap& map)
     {
         for (const auto& [key, value] : map)
             if (!prizeKeys.count(key))
-                say(prize + " has the key " + quoted(key) + ", which means nothing.");
+                say(prize + " has the key " + inQuotes(key) + ", which means nothing.");
         if (const ValueList* names = listUnder(map, "symbols", prize))
             for (const Value& symbol : *names)
                 checkSymbol(symbol.asString(), prize);
@@ -202,7 +202,7 @@ private:
     {
         std::string chosen;
         if (map_get(map, key, chosen) && !choices.count(chosen))
-            say(prize + " has an unknown " + quoted(key) + ": " + quoted(chosen) + ".");
+            say(prize + " has an unknown " + inQuotes(key) + ": " + inQuotes(chosen) + ".");
     }
 
     void checkLines(const Slot& slot)
@@ -225,7 +225,7 @@ private:
         for (const auto& pattern : ordinary.patterns) {
             if (pattern->excluisveKind() != 0)
                 continue;
-            competing += (count++ ? ", " : "") + quoted(pattern->name());
+            competing += (count++ ? ", " : "") + inQuotes(pattern->name());
         }
         if (count > 1)
             say("Only the best of the prizes " + competing

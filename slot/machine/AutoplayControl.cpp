@@ -2,7 +2,7 @@
 
 #include "shell/Dialog.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "slot/scenes/ZDMainScene.h"
+#include "slot/scenes/machine/ZDMainScene.h"
 
 void ZDReelsNode::beginAutoplay()
 {

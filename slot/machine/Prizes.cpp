@@ -9,7 +9,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDPayLine.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "slot/scenes/ZDMainScene.h"
+#include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Actions.h"
 
 #include <algorithm>
@@ -31,8 +31,8 @@ void ZDReelsNode::showPrizes()
 
 void ZDReelsNode::showDialogsIfNeeded()
 {
-    if (std::exchange(jackpotWon, false))
-        ZumoraDovelGame::getInstance().payJackpot(slot->totalBet());
+    if (const OwedCoins won = std::exchange(jackpot, {}); won.isDue())
+        ZumoraDovelGame::getInstance().payJackpot(slot->totalBet(), won);
 }
 
 void ZDReelsNode::doShowPrizes()

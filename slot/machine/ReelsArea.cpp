@@ -2,7 +2,7 @@
 
 #include "platform/android/CurrentDevice.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "slot/scenes/ZDMainScene.h"
+#include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Actions.h"
 #include "stage/ClipNode.h"
 #include "stage/Files.h"

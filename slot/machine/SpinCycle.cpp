@@ -11,7 +11,7 @@
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/ZDPayLine.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "slot/scenes/ZDMainScene.h"
+#include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Actions.h"
 #include "stage/Sprite.h"
 #include "ui/SymbolNode.h"
@@ -50,11 +50,10 @@ void ZDReelsNode::play()
     doRepeatBet();
     const int bet = slot->outcome().bet;
 
-    std::int64_t coins = 0;
-    int points = 0;
-    ZumoraDovelGame::getInstance().reportBet(bet, coins, points, jackpotWon, *slot);
-    if (coins != 0)
-        payLevelUp(coins, points);
+    const BetRewards rewards = ZumoraDovelGame::getInstance().reportBet(bet, *slot);
+    jackpot = rewards.jackpot;
+    if (rewards.levelUp.isDue())
+        scene->showLevelUp(rewards.levelUp, rewards.loyaltyPoints);
     scene->updateCreditsWithValue(creditsBefore - bet);
 
     State& record = State::getInstance();
@@ -62,14 +61,6 @@ void ZDReelsNode::play()
     record.spinsWon += slot->getMatchedPrizes()->prizes().empty() ? 0 : 1;
     record.biggestWin = std::max(record.biggestWin, slot->wonCredits());
     record.totalWinnings += slot->wonCredits();
-}
-
-void ZDReelsNode::payLevelUp(std::int64_t coins, int points)
-{
-    ZumoraGame& game = ZumoraGame::getInstance();
-    game.addZRPoints(points);
-    game.addCredits(coins, "LevelUp", false);
-    scene->updateCredits();
 }
 
 // Coins that are too few for the smallest bet bring an offer; otherwise the bet comes down to them.

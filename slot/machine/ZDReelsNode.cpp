@@ -11,7 +11,7 @@
 #include "slot/engine/SlotReader.h"
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/ZDPayLine.h"
-#include "slot/scenes/ZDMainScene.h"
+#include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Actions.h"
 #include "stage/Events.h"
 #include "stage/Files.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/Value.h"
+#include "game/OwedCoins.h"
 #include "slot/machine/Autoplay.h"
 #include "slot/machine/MatchedPaylines.h"
 #include "slot/machine/ReelLaps.h"
@@ -318,7 +319,7 @@ protected:
     std::vector<std::uint8_t> scatterSymbols;
     MatchedPaylines matchedPaylines;
     stage::Ref<Dialog> celebration;
-    bool jackpotWon = false;
+    OwedCoins jackpot; // that the bet of this play has won
 
 private:
     struct Column {
@@ -339,7 +340,6 @@ private:
     stage::FiniteTimeAction* symbolActionFor(ZDAnimType kind, int reel, int row) const;
     int freeSpins() const;
     void play();
-    void payLevelUp(std::int64_t coins, int points);
     void refuseBet();
     void showPayLinesLater();
     void startNextPlay();

@@ -5,13 +5,14 @@
 #include "shell/Config.h"
 #include "slot/engine/Game.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "slot/scenes/ZDMainScene.h"
+#include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Canvas.h"
 #include "stage/Files.h"
 #include "stage/Stage.h"
 #include "stage/View.h"
-#include "tests/support/FiveReels.h"
 #include "tests/support/App.h"
+#include "tests/support/FiveReels.h"
+#include "tests/support/Folders.h"
 #include "ui/ButtonSprite.h"
 
 #include <benchmark/benchmark.h>
@@ -25,7 +26,7 @@ constexpr float frameTime = 1.0f / 60;
 void fiveSpinningReels(benchmark::State& state)
 {
     const std::string folder = std::filesystem::temp_directory_path().string() + "/";
-    stage::Stage stage({ZUMORA_CONTENT, folder, true});
+    stage::Stage stage({contentFolder(), folder, true});
     stage::view().setWindowPixels({1136, 640});
     stage::view().setDesignSize({568, 320});
     stage::view().setContentScaleFactor(2);

@@ -72,9 +72,10 @@ TEST_F(PlayerRecord, KeepsTheLastFiftyTournaments)
 
 TEST_F(PlayerRecord, CoinsThatAreWonButNotYetCreditedArePaidOnce)
 {
-    game->oweCredits(500, "DailySpin");
-    game->oweCredits(300, "LevelUp");
-    game->addCredits(300, "LevelUp", false); // its banner has shown
+    OwedCoins(200, "DailySpin").raise(300);
+    const OwedCoins levelUp(300, "LevelUp");
+    EXPECT_EQ(levelUp.pay(), 300); // its banner has shown
+    EXPECT_EQ(levelUp.pay(), 0);
     const std::int64_t before = coins();
 
     for (int run = 0; run < 2; ++run) {

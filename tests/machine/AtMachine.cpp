@@ -7,7 +7,7 @@
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "slot/scenes/DigitalLabel.h"
+#include "slot/scenes/labels/DigitalLabel.h"
 #include "ui/ButtonSprite.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "slot/scenes/ZDMainScene.h"
+#include "slot/scenes/machine/ZDMainScene.h"
 #include "tests/support/InGame.h"
 
 class Slot;

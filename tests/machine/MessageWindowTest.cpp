@@ -1,10 +1,11 @@
-#include "slot/scenes/DigitalLabel.h"
-#include "slot/scenes/IdleMessages.h"
-#include "slot/scenes/SlidingText.h"
-#include "slot/scenes/ZDBlinkDigitalLabelAction.h"
-#include "slot/scenes/ZDMessageWindow.h"
+#include "slot/scenes/labels/DigitalLabel.h"
+#include "slot/scenes/labels/ZDBlinkDigitalLabelAction.h"
+#include "slot/scenes/machine/IdleMessages.h"
+#include "slot/scenes/machine/SlidingText.h"
+#include "slot/scenes/machine/ZDMessageWindow.h"
 #include "stage/Files.h"
 #include "stage/Label.h"
+#include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>
@@ -70,7 +71,7 @@ class MessageWindow: public OnStage {
 protected:
     MessageWindow()
     {
-        stage::files().addSearchFolder(ZUMORA_CONTENT);
+        stage::files().addSearchFolder(contentFolder());
         window
             = stage::create<ZDMessageWindow>("zd_f_digital80.fnt", width, stage::Color::red, 0.45f);
         window->messageSource = [this] {

@@ -2,8 +2,9 @@
 #include "slot/machine/SymbolPictures.h"
 #include "slot/machine/ZDPayLine.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "slot/scenes/DigitalLabel.h"
+#include "slot/scenes/labels/DigitalLabel.h"
 #include "stage/Files.h"
+#include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
 #include "ui/LabelFormatters.h"
 
@@ -61,7 +62,7 @@ class Displays: public OnStage {
 protected:
     Displays()
     {
-        stage::files().addSearchFolder(ZUMORA_CONTENT);
+        stage::files().addSearchFolder(contentFolder());
         display = stage::create<NumericDigitalLabel>(
             "zd_f_digital80.fnt", 9,
             composeFormatters(alignRightFormatter<11>, labelFormatterWithSeparator),

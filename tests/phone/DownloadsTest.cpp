@@ -5,6 +5,7 @@
 #include "remote/GameDownloader.h"
 #include "stage/Events.h"
 #include "tests/phone/GameOnPhone.h"
+#include "tests/support/Folders.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -53,7 +54,7 @@ protected:
     }
     static void publishSample(const std::string& name)
     {
-        publish(name, readFile(std::string(ZUMORA_CONTENT) + "/" + name));
+        publish(name, readFile(contentFolder() + "/" + name));
     }
     static bool isDownloaded(const std::string& name) { return stage::files().exists(udocs(name)); }
     static std::int64_t thirdPack() { return Defaults::getInstance().iapCredits().at(2); }

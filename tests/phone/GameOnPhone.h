@@ -11,6 +11,7 @@
 #include "stage/GameThread.h"
 #include "stage/Http.h"
 #include "tests/phone/OnPhone.h"
+#include "tests/support/Folders.h"
 
 // The whole game on a phone with its services. It can be killed at any moment and started again.
 class GameOnPhone: public OnPhone {
@@ -18,7 +19,7 @@ protected:
     GameOnPhone()
     {
         setClock([this] { return now; });
-        stage::files().addSearchFolder(ZUMORA_CONTENT);
+        stage::files().addSearchFolder(contentFolder());
         // The game server doesn't know this device, unless a test says so.
         stage::http().setTransport([this](const stage::HttpRequest& request, auto answer) {
             requests.push_back(request.url);

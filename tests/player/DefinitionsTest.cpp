@@ -1,5 +1,6 @@
 #include "devtools/player/Return.h"
 #include "slot/engine/DefinitionCheck.h"
+#include "tests/support/Folders.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -9,7 +10,7 @@ namespace {
 TEST(Definitions, EveryMachineIsSoundAndGivesBackFrom85To97Percent)
 {
     int machines = 0;
-    for (const auto& file : std::filesystem::directory_iterator(ZUMORA_CONTENT)) {
+    for (const auto& file : std::filesystem::directory_iterator(contentFolder())) {
         const std::string name = file.path().filename().string();
         if (!name.ends_with("-math.plist"))
             continue;

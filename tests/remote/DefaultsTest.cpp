@@ -5,6 +5,7 @@
 #include "platform/android/CurrentDevice.h"
 #include "stage/Files.h"
 #include "stage/Stage.h"
+#include "tests/support/Folders.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -174,7 +175,7 @@ TEST_F(Tuning, CampaignTextsShowAmounts)
 
 TEST_F(Tuning, TheGameCanBePlayedWithTheShippedValues)
 {
-    stage::files().addSearchFolder(ZUMORA_CONTENT);
+    stage::files().addSearchFolder(contentFolder());
     defaults.readDefaults();
     for (const auto& [key, value] : defaults.defaults())
         EXPECT_TRUE(defaults.isKey(key)) << key << " is no tuning key";

@@ -4,6 +4,7 @@
 #include "stage/Events.h"
 #include "stage/Files.h"
 #include "tests/support/Alerts.h"
+#include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
 #include "ui/ButtonSprite.h"
 
@@ -28,7 +29,7 @@ protected:
     AgeGate()
     {
         setClock([this] { return now; });
-        stage::files().addSearchFolder(ZUMORA_CONTENT);
+        stage::files().addSearchFolder(contentFolder());
         use(phone);
         open();
     }

@@ -5,6 +5,7 @@
 #include "platform/android/UserDefaults.h"
 #include "stage/Files.h"
 #include "tests/support/Alerts.h"
+#include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>
@@ -19,7 +20,7 @@ protected:
     Rating()
     {
         setClock([this] { return now; });
-        stage::files().addSearchFolder(ZUMORA_CONTENT);
+        stage::files().addSearchFolder(contentFolder());
         stage::view().urlOpener = [this](const std::string& url) {
             pages.push_back(url);
             return true;

@@ -15,6 +15,7 @@
 #include "stage/Http.h"
 #include "tests/shell/DrawnDialogs.h"
 #include "tests/support/Alerts.h"
+#include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>
@@ -30,7 +31,7 @@ class ServiceDialogs: public OnStage {
 protected:
     ServiceDialogs()
     {
-        stage::files().addSearchFolder(ZUMORA_CONTENT);
+        stage::files().addSearchFolder(contentFolder());
         use(phone);
         stage::scenes().replace(create<CommonScene>());
         frame();

@@ -2,6 +2,7 @@
 
 #include "stage/Audio.h"
 #include "stage/Files.h"
+#include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
 
 #include <algorithm>
@@ -15,7 +16,7 @@ class Sounds: public OnStage {
 protected:
     Sounds()
     {
-        stage::files().addSearchFolder(ZUMORA_CONTENT);
+        stage::files().addSearchFolder(contentFolder());
         sounds.loadSounds();
         sounds.setBackgroundMusic(tune);
     }

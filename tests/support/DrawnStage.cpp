@@ -8,6 +8,7 @@
 #include "stage/Stage.h"
 #include "stage/View.h"
 #include "tests/support/App.h"
+#include "tests/support/Folders.h"
 
 #include <SDL.h>
 #include <cstdlib>
@@ -44,7 +45,7 @@ struct Window {
     }
 };
 
-std::filesystem::path outputFolder() { return ZUMORA_TEST_OUTPUT; }
+std::filesystem::path outputFolder() { return testOutputFolder(); }
 
 }
 
@@ -102,7 +103,7 @@ void DrawnStage::pack(const std::string& name, const stage::Image& image) const
     stage::files().forgetIndex();
 }
 
-void DrawnStage::packContent() const { stage::files().addSearchFolder(ZUMORA_CONTENT); }
+void DrawnStage::packContent() const { stage::files().addSearchFolder(contentFolder()); }
 
 stage::Image solidImage(int width, int height, stage::Color color, int opacity)
 {

@@ -6,11 +6,12 @@
 #include "shell/Config.h"
 #include "stage/Files.h"
 #include "stage/GameThread.h"
+#include "tests/support/Folders.h"
 
 InGame::InGame()
 {
     setClock([this] { return now; });
-    stage::files().addSearchFolder(ZUMORA_CONTENT);
+    stage::files().addSearchFolder(contentFolder());
     restart();
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "slot/scenes/MessageActions.h"
+#include "slot/scenes/machine/MessageActions.h"
 #include "stage/Node.h"
 
 #include <functional>

@@ -1,4 +1,4 @@
-#include "slot/scenes/SlidingText.h"
+#include "slot/scenes/machine/SlidingText.h"
 
 #include "ui/LabelFormatters.h"
 

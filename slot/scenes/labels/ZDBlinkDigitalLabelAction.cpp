@@ -1,6 +1,6 @@
-#include "slot/scenes/ZDBlinkDigitalLabelAction.h"
+#include "slot/scenes/labels/ZDBlinkDigitalLabelAction.h"
 
-#include "slot/scenes/DigitalLabel.h"
+#include "slot/scenes/labels/DigitalLabel.h"
 
 #include <cmath>
 

@@ -1,8 +1,9 @@
 #pragma once
 
+#include "game/OwedCoins.h"
 #include "shell/CommonScene.h"
-#include "slot/scenes/IdleMessages.h"
-#include "slot/scenes/ZDMessageWindow.h"
+#include "slot/scenes/machine/IdleMessages.h"
+#include "slot/scenes/machine/ZDMessageWindow.h"
 
 #include <cstdint>
 
@@ -36,6 +37,8 @@ public:
     bool isSpinButtonEnabled() const; // and no finger holds it
     bool readyToSpin() const;
     bool freeGamesAvailable() const;
+    // The bet has brought a new level: its rewards are paid when its banner has shown.
+    void showLevelUp(OwedCoins coins, int loyaltyPoints);
 
     // -- The displays. Values that come from the reels or the game roll; given ones show at once.
     void updateWinLabel();

@@ -1,7 +1,7 @@
 // What a machine tells its player in the message window.
 
 #include "remote/CampaignManager.h"
-#include "slot/scenes/ZDMainScene.h"
+#include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Events.h"
 #include "ui/LocalizedString.h"
 

@@ -1,6 +1,6 @@
-#include "slot/scenes/MessageActions.h"
+#include "slot/scenes/machine/MessageActions.h"
 
-#include "slot/scenes/SlidingText.h"
+#include "slot/scenes/machine/SlidingText.h"
 #include "ui/LabelFormatters.h"
 
 #include <algorithm>

@@ -1,4 +1,4 @@
-#include "slot/scenes/DigitalLabel.h"
+#include "slot/scenes/labels/DigitalLabel.h"
 
 #include "ui/LabelText.h"
 #include "ui/Labels.h"

@@ -1,11 +1,11 @@
-#include "slot/scenes/ZDMainScene.h"
+#include "slot/scenes/machine/ZDMainScene.h"
 
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "slot/scenes/DigitalLabel.h"
+#include "slot/scenes/labels/DigitalLabel.h"
 #include "stage/Events.h"
 #include "stage/Sprite.h"
 #include "ui/AssetNames.h"
@@ -147,6 +147,13 @@ bool ZDMainScene::isSpinButtonEnabled() const
 bool ZDMainScene::readyToSpin() const { return spinBtn->isEnabled(); }
 
 bool ZDMainScene::freeGamesAvailable() const { return reels->getSlot()->outcome().freeSpins > 0; }
+
+void ZDMainScene::showLevelUp(OwedCoins coins, int loyaltyPoints)
+{
+    ZumoraGame::getInstance().addZRPoints(loyaltyPoints);
+    coins.pay(false);
+    updateCredits();
+}
 
 // --- the displays
 

@@ -1,4 +1,4 @@
-#include "slot/scenes/IdleMessages.h"
+#include "slot/scenes/machine/IdleMessages.h"
 
 #include <cstdlib>
 #include <string_view>

@@ -1,8 +1,8 @@
-#include "slot/scenes/ZDMessageWindow.h"
+#include "slot/scenes/machine/ZDMessageWindow.h"
 
-#include "slot/scenes/DigitalLabel.h"
-#include "slot/scenes/SlidingText.h"
-#include "slot/scenes/ZDBlinkDigitalLabelAction.h"
+#include "slot/scenes/labels/DigitalLabel.h"
+#include "slot/scenes/labels/ZDBlinkDigitalLabelAction.h"
+#include "slot/scenes/machine/SlidingText.h"
 #include "ui/Boxes.h"
 #include "ui/LabelText.h"
 #include "ui/Layout.h"

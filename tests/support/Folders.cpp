@@ -1,0 +1,5 @@
+#include "tests/support/Folders.h"
+
+std::string contentFolder() { return CONTENT; }
+
+std::string testOutputFolder() { return OUTPUT; }

@@ -1,0 +1,7 @@
+#pragma once
+
+#include <string>
+
+// Where the build has put the sample content, and where tests leave what people may look at.
+std::string contentFolder();
+std::string testOutputFolder();
