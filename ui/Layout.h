@@ -21,3 +21,19 @@ T pick(const T& tablet, const T& phone)
 {
     return isTabletLayout() ? tablet : phone;
 }
+
+// The same as a constant, for tables and declarations: `{.tablet = 490, .phone = 222}`. It reads
+// as the value of the layout in use.
+template<class T>
+struct PerLayout {
+    T tablet{};
+    T phone{};
+
+    T get() const { return pick(tablet, phone); }
+    operator T() const { return get(); }
+    bool operator==(const PerLayout&) const = default;
+};
+
+using Length = PerLayout<float>;
+using Place = PerLayout<stage::Vec2>;
+using Extent = PerLayout<stage::Size>;
