@@ -1,0 +1,27 @@
+#include "slot/scenes/bars/ZDHotTip.h"
+
+#include "stage/Sprite.h"
+#include "ui/AssetNames.h"
+#include "ui/Images.h"
+#include "ui/Layout.h"
+
+void ZDHotTip::initializeResources()
+{
+    HotTip::initializeResources();
+    textureManager = TextureManager::textureManagerWithImage(Sname("zd_t_hottip.png"),
+                                                             Sname("zd_t_hottip.plist"));
+    bubbleImage = "zd_s_hottip.png";
+    arrowImage = "zd_s_hottiparrow.png";
+    defaultWidth = pick(350.0f, 157.0f);
+    defaultHeight = pick(181.5f, 90.5f);
+    const float scale = pick(1.0f, 0.5f);
+    arrowOffset = stage::Vec2{-14.5f, -14.5f} * scale;
+    titleOffset = stage::Vec2{0, 8} * scale;
+    capSize = stage::Size{27.5f, 30} * scale;
+}
+
+void ZDHotTip::addTitlePicture(const std::string& frame, stage::Vec2 offset)
+{
+    if (stage::Sprite* const picture = GetImage(sheet(), offset, frame))
+        addTitle(picture);
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "ui/HotTip.h"
+
+// A hot tip in the look of this edition.
+class ZDHotTip: public HotTip {
+public:
+    // The sheet of the bubble, which holds the tips' headings and buttons too.
+    TextureManager* sheet() const { return textureManager.get(); }
+    // A heading from that sheet.
+    void addTitlePicture(const std::string& frame, stage::Vec2 offset = {});
+
+protected:
+    void initializeResources() override;
+};
