@@ -1,0 +1,138 @@
+#include "ui/Design.h"
+
+#include "stage/Label.h"
+#include "ui/AssetNames.h"
+#include "ui/Boxes.h"
+#include "ui/Buttons.h"
+#include "ui/Images.h"
+#include "ui/LabelText.h"
+#include "ui/Labels.h"
+
+#include <algorithm>
+
+namespace design {
+
+namespace {
+
+constexpr char marker = '|';
+constexpr float textShareOfButton = 0.82f;
+
+}
+
+Builder::Builder(stage::Node* parent, TextureManager* sheet, const stage::Rect& box, int clickSound)
+    : parent(parent), sheet(sheet), box(box), clickSound(clickSound)
+{
+}
+
+Builder Builder::on(stage::Node* other) const { return {other, sheet.get(), box, clickSound}; }
+Builder Builder::from(TextureManager* other) const { return {parent, other, box, clickSound}; }
+Builder Builder::in(const stage::Rect& other) const
+{
+    return {parent, sheet.get(), other, clickSound};
+}
+
+stage::Vec2 Builder::place(stage::Vec2 share, const Place& at) const
+{
+    return box.center() + stage::Vec2{share.x * box.size.width, share.y * box.size.height}
+    + at.get();
+}
+
+template<class Made>
+Made* Builder::added(Made* node) const
+{
+    if (parent)
+        parent->addChild(node);
+    return node;
+}
+
+stage::Sprite* Builder::add(const Picture& row)
+{
+    stage::Sprite* picture
+        = row.file.empty() ? GetImage(sheet.get(), {}, row.frame) : createSprite(Sname(row.file));
+    if (!picture)
+        return nullptr;
+    picture->setPosition(place(row.share, row.at));
+    picture->setAnchorPoint(row.anchor);
+    picture->setScale(row.scale * row.stretch.x, row.scale * row.stretch.y);
+    picture->setFlippedX(row.mirrored);
+    added(picture);
+    if (row.onMarker && lastText)
+        placeOnMarker(lastText, picture, marker);
+    return picture;
+}
+
+stage::Label* Builder::add(const Text& row)
+{
+    const stage::Vec2 position = place(row.share, row.at);
+    stage::Label* label = row.font.ends_with(".fnt")
+        ? GetBMLabel(row.key, row.font, row.size, position, row.anchor, row.color)
+        : GetLabel(row.key, row.font, row.size, position, row.anchor, row.color);
+    lastText = label;
+    if (!label)
+        return nullptr;
+    if (row.wrap > 0 && label->getBoundingBox().size.width > row.wrap) {
+        label->setBox({row.wrap / label->getScaleX(), 0});
+        label->setBreaksOnlyAtSpaces(false);
+    }
+    if (row.shadow)
+        AddShadow(label);
+    shrinkToFit(label, row.room);
+    return added(label);
+}
+
+TTFButtonSprite* Builder::add(const Button& row)
+{
+    TTFButtonSprite* button = mkTextButton(
+        sheet.get(), place(row.share, row.at), row.pattern,
+        [clicked = row.clicked](ButtonSprite*) {
+            if (clicked)
+                clicked();
+        },
+        clickSound, TTFButtonSprite::Lines{}, row.color);
+    if (!button)
+        return nullptr;
+    button->setAnchorPoint(row.anchor);
+    relabel(button, row.key, row.size);
+    return added(button);
+}
+
+stage::Node* Builder::add(const Bar& row)
+{
+    auto* bar = stage::create<stage::Node>();
+    if (!mkBoxWithSides(bar, sheet.get(), {}, row.width, row.frames + "c.png", row.frames + "l.png",
+                        true, !row.hangs))
+        return nullptr;
+    bar->setPosition(place(row.share, row.at));
+    bar->setCascadeOpacity(true);
+    return added(bar);
+}
+
+std::vector<stage::Node*> Builder::add(const Rows& rows)
+{
+    std::vector<stage::Node*> nodes;
+    for (const Row& row : rows)
+        if (auto* node
+            = std::visit([&](const auto& kind) -> stage::Node* { return add(kind); }, row))
+            nodes.push_back(node);
+    return nodes;
+}
+
+void shrinkToFit(stage::Node* node, stage::Size room)
+{
+    const stage::Size size = node->getBoundingBox().size;
+    float factor = 1;
+    if (room.width > 0 && size.width > room.width)
+        factor = room.width / size.width;
+    if (room.height > 0 && size.height > room.height)
+        factor = std::min(factor, room.height / size.height);
+    node->setScale(node->getScaleX() * factor, node->getScaleY() * factor);
+}
+
+void relabel(TTFButtonSprite* button, const std::string& key, float size)
+{
+    stage::Label* trial = GetLabel(key, condensedFont, size, {}, {}, stage::Color::white);
+    shrinkToFit(trial, button->getContentSize() * textShareOfButton);
+    button->setLines({{key, condensedFont, size * trial->getScaleX(), {}}});
+}
+
+}
