@@ -98,6 +98,8 @@ Dialog* makeAppNotAllowedDialog(AppNotAllowedMode) { return nullptr; }
 
 bool showBuyDialog() { return tellThatItWasClosed("BUY_DIALOG_MANUALLY_CLOSED"); }
 bool showZRDialog() { return false; }
+bool showSettings() { return false; }
+bool showRemoveGame(int, std::function<void()>) { return false; }
 bool showCampaign(const std::string&, const std::string& campaign)
 {
     CampaignManager::getInstance().markCampaignAsShown(campaign);

@@ -44,6 +44,9 @@ Dialog* makeAppNotAllowedDialog(AppNotAllowedMode mode);
 // "CAMPAIGN_DIALOG_MANUALLY_CLOSED".
 bool showBuyDialog();
 bool showZRDialog();
+bool showSettings();
+// Asks first; `remove` is called when the player agrees.
+bool showRemoveGame(int game, std::function<void()> remove);
 bool showCampaign(const std::string& banner, const std::string& campaign);
 bool showUpdateApp(bool mandatory);
 bool showTermsOfService();
