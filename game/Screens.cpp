@@ -5,6 +5,7 @@
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
+#include "remote/GameDownloader.h"
 #include "shell/CommonScene.h"
 #include "shell/LoadingSprite.h"
 #include "shell/VideoStillScene.h"
@@ -31,17 +32,21 @@ public:
     void onEntered() override
     {
         CommonScene::onEntered();
-        postCallback([] { openMachine(); }, 0.5f);
+        postCallback([this] { openMachine(); }, 0.5f);
     }
 
 private:
-    static void openMachine()
+    void openMachine()
     {
         auto& game = ZumoraDovelGame::getInstance();
         int id = game.getLastGamePlayed();
         while (!titleFactoryFor(game.gameClass(id)))
             id = (id + 1) % ZumoraGame::noGame;
-        game.changeToGame(id);
+        GameDownloader& downloader = GameDownloader::getInstance();
+        if (downloader.downloadProgressForGame(id) == 1)
+            return game.changeToGame(id);
+        downloader.downloadGame(id, false);
+        postCallback([this] { openMachine(); }, 0.5f);
     }
 };
 

@@ -311,7 +311,7 @@ int runDesktop(const DesktopOptions& options)
 
     const JavaSide phone({.files = options.data + "/phone",
                           .settings = options.settings,
-                          .storage = {options.content},
+                          .storage = {options.content, options.content + "/downloads"},
                           .headless = options.offscreen});
     stage::Stage stage({options.content, options.data + "/", options.offscreen});
     stage::setDeviceLanguage(desktopLanguage());

@@ -50,6 +50,8 @@ public:
     bool isDownloadInProgress(int gameId) const;
     // From 0 to 1, which is a title with all its files.
     float downloadProgressForGame(int gameId) const;
+    // The paths of all files of a title, as its resource list says.
+    static std::vector<std::string> collectFiles(const std::string& gameName);
     // A title can always be entered: what it still misses arrives while it is played.
     std::function<bool()> gameIsUpToDateCondition(int gameId) const;
     // Compares the files on the device with the remote ones by their sizes.
@@ -79,8 +81,6 @@ protected:
 
     // What there is to fetch now (DownloadSources.cpp).
     virtual std::vector<GDFile> collectFilesToDownload();
-    // The paths of all files of a title, as its resource list says.
-    static std::vector<std::string> collectFiles(const std::string& gameName);
 
 private:
     using Place = std::deque<GDFile>::const_iterator;

@@ -16,6 +16,8 @@ sys.path[0] = str(HERE.parent)
 from make import design, fonts, particles, pictures, sounds, texts, title  # noqa: E402
 from make.look import words_of  # noqa: E402
 
+DOWNLOADS = "downloads"  # no part of the package: only the content server hands these files out
+
 
 def jobs(tables):
     """Every file group to be made: its name, the function that makes it, and the function's arguments."""
@@ -41,6 +43,20 @@ def jobs(tables):
         yield f"texts {language}", texts.make_texts, (language, tables.texts)
 
 
+def owner_of(job):
+    """The title whose files a job makes, or None for common content."""
+    return title.owners.get(job.split()[0])
+
+
+def write_resource_lists(folder, made):
+    """For each title and device, the files that the game fetches when the player asks for the title."""
+    for name in title.scenes:
+        for device, suffixes in pictures.DEVICES.items():
+            others = tuple(f" {other}" for other in pictures.DEVICES if other != device)
+            files = [file for job, (_, files) in made.items() if owner_of(job) == name and not job.endswith(others) for file in files]
+            particles.make_list(folder, f"{name}-resources{suffixes[-1]}.plist", {pathlib.Path(file).name: "" for file in files})
+
+
 def made_by(function):
     """The sources that all results of a maker depend on, besides what stands in its arguments."""
     sources = {pictures.make_sheet: ("canvas", "pictures", "palette"), pictures.make_picture: ("canvas", "pictures", "palette"),
@@ -52,14 +68,15 @@ def made_by(function):
 def run(job):
     folder, name, function, arguments = job
     try:
-        return name, function(folder, *arguments), None
+        place = DOWNLOADS if owner_of(name) else ""
+        return name, [os.path.join(place, file) for file in function(folder / place, *arguments)], None
     except Exception as error:  # the name of the row says more than the trace of a worker
         return name, [], f"{name}: {type(error).__name__}: {error}"
 
 
 def make(folder):
     started = time.monotonic()
-    folder.mkdir(parents=True, exist_ok=True)
+    (folder / DOWNLOADS).mkdir(parents=True, exist_ok=True)
     record = folder / ".made"
     before = json.loads(record.read_text()) if record.exists() else {}
     now, todo, code = {}, [], {}
@@ -67,7 +84,7 @@ def make(folder):
         if function not in code:
             code[function] = hashlib.sha256(made_by(function))
         digest = code[function].copy()
-        digest.update(words_of(arguments).encode())
+        digest.update((words_of(arguments) + (owner_of(name) or "")).encode())
         old = before.get(name)
         if old and old[0] == digest.hexdigest() and all((folder / file).exists() for file in old[1]):
             now[name] = old
@@ -90,6 +107,7 @@ def make(folder):
     for file in {file for _, files in before.values() for file in files} - kept:
         (folder / file).unlink(missing_ok=True)
     if todo or now != before:
+        write_resource_lists(folder, now)
         fresh = folder / ".made.new"
         fresh.write_text(json.dumps(now))
         fresh.replace(record)

@@ -15,6 +15,7 @@ from make.looks import backdrop, edge, look, strewn, vignette
 from make.palette import CREAM, INK, WHITE, rgb
 
 scenes = {}  # the colours and the best symbol of each title, for its picture in the lobby
+owners = {}  # the title that a sheet, picture or list belongs to
 SYMBOL = (190, 155)  # a little wider than high, in tablet points; rows of them just touch
 LINES = "448,56,3584,2184,672"
 MIDDLE = "448"  # a single line: its winning symbols swell, where several lines light up instead
@@ -33,6 +34,7 @@ def title(name, code, scene, symbols, pays, border="gold", rays=0.3, definition=
         f"{code}_s_reelbordert.png": (8, 12, edge(border, False)),
         f"{code}_s_reelborderb.png": (8, 12, edge(border, False)),
     }
+    owners.update(dict.fromkeys((f"zd_t_{name}", f"{code}_s_background.jpg", f"{name}-math.plist"), name))
     sheet(f"zd_t_{name}", rows, phone=180 / 430, whole=True)
     picture(f"{code}_s_background.jpg", 1024, 768, backdrop(top, foot, light, 0.5, rays) + strewn(motif) + vignette(), (568, 320), soft=True)
     plist(f"{name}-math.plist", definition or machine(symbols, pays, **rules))

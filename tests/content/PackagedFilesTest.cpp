@@ -3,6 +3,7 @@
 #include "stage/SpriteFrame.h"
 #include "stage/Texture.h"
 #include "tests/support/DrawnStage.h"
+#include "tests/support/Folders.h"
 
 #include <filesystem>
 
@@ -15,13 +16,14 @@ protected:
     {
         setDesign({1024, 768}, 2);
         packContent();
+        stage::files().addSearchFolder(downloadsFolder());
         folder = std::filesystem::path(stage::files().getFullPath("Localized_en")).parent_path();
     }
 
     std::vector<std::string> filesThatEnd(const std::string& ending) const
     {
         std::vector<std::string> found;
-        for (const auto& entry : std::filesystem::directory_iterator(folder))
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
             if (entry.path().string().ends_with(ending))
                 found.push_back(entry.path().filename());
         EXPECT_FALSE(found.empty()) << "nothing ends in " << ending;
@@ -34,16 +36,18 @@ protected:
 TEST_F(PackagedFilesTest, EveryFrameOfEverySheetLiesInItsPicture)
 {
     for (const std::string& file : filesThatEnd("-hd.plist")) {
+        if (file.find("-resources-") != std::string::npos)
+            continue;
         stage::FrameTable table;
         ASSERT_TRUE(table.load(stage::files().getFullPath(file))) << file;
-        const stage::Ref<stage::Texture> picture = stage::textures().get(table.getTextureFileName());
+        const stage::Ref<stage::Texture> picture
+            = stage::textures().get(table.getTextureFileName());
         ASSERT_TRUE(picture) << file;
         const stage::Size sheet = picture->getContentSize();
         for (const auto& [name, frame] : table.getFrames()) {
             const stage::Rect rect = frame->getRect();
-            const stage::Size stored = frame->isRotated()
-                                           ? stage::Size{rect.size.height, rect.size.width}
-                                           : rect.size;
+            const stage::Size stored
+                = frame->isRotated() ? stage::Size{rect.size.height, rect.size.width} : rect.size;
             EXPECT_TRUE(rect.origin.x >= 0 && rect.origin.y >= 0
                         && rect.origin.x + stored.width <= sheet.width
                         && rect.origin.y + stored.height <= sheet.height)

@@ -8,6 +8,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/labels/DigitalLabel.h"
+#include "tests/support/InstalledTitles.h"
 #include "ui/ButtonSprite.h"
 
 #include <algorithm>
@@ -54,6 +55,7 @@ bool AtMachine::sitDownAt(const std::string& reelsClass)
     const auto found = std::ranges::find_if(
         titles, [&](const Title& title) { return title.reelsClass == reelsClass; });
     const int id = static_cast<int>(found - std::begin(titles));
+    installTitle(id);
     game->currentGame = id;
     machine = stage::create<ZDMainScene>(id);
     if (!machine)

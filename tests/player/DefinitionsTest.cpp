@@ -10,7 +10,7 @@ namespace {
 TEST(Definitions, EveryMachineIsSoundAndGivesBackFrom85To97Percent)
 {
     int machines = 0;
-    for (const auto& file : std::filesystem::directory_iterator(contentFolder())) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(contentFolder())) {
         const std::string name = file.path().filename().string();
         if (!name.ends_with("-math.plist"))
             continue;

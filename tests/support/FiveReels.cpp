@@ -1,8 +1,10 @@
 #include "tests/support/FiveReels.h"
 
+#include "platform/android/CurrentDevice.h"
 #include "slot/catalogue/TitleFactory.h"
 #include "slot/engine/SlotReader.h"
 #include "stage/Files.h"
+#include "tests/support/InstalledTitles.h"
 
 bool FiveReels::init(int gameId, ZDMainScene* scene)
 {
@@ -17,6 +19,8 @@ bool FiveReels::init(int gameId, ZDMainScene* scene)
     return true;
 }
 
+std::string FiveReels::gameTextureName() { return udocs("zd_t_classic"); }
+
 std::unique_ptr<SlotReader> FiveReels::getSlotReaderFor(const ValueMap&)
 {
     ValueMap definition = stage::files().readMap("lines-math.plist");
@@ -30,6 +34,8 @@ std::unique_ptr<SlotReader> FiveReels::getSlotReaderFor(const ValueMap&)
 
 FiveReelsInCatalogue::FiveReelsInCatalogue(): replaced(titleFactoryFor(FiveReels::title))
 {
+    constexpr int classic = 33; // whose pictures it shows
+    installTitle(classic);
     registerTitle(FiveReels::title, instanceCreator<FiveReels>());
 }
 

@@ -9,7 +9,7 @@ public:
     static constexpr const char* title = "ZDVurararazIdurReelsNode"; // in its place
 
     bool init(int gameId, ZDMainScene* scene) override;
-    std::string gameTextureName() override { return "zd_t_classic"; }
+    std::string gameTextureName() override;
     std::vector<int> spinSounds() override { return {}; }
     std::unique_ptr<SlotReader> getSlotReaderFor(const ValueMap& definition) override;
 };

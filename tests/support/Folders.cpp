@@ -2,4 +2,6 @@
 
 std::string contentFolder() { return CONTENT; }
 
+std::string downloadsFolder() { return contentFolder() + "/downloads"; }
+
 std::string testOutputFolder() { return OUTPUT; }

@@ -1,0 +1,22 @@
+#include "tests/support/InstalledTitles.h"
+
+#include "game/ZumoraDovelGame.h"
+#include "platform/android/CurrentDevice.h"
+#include "remote/GameDownloader.h"
+#include "remote/StorageNames.h"
+#include "tests/support/Folders.h"
+
+#include <filesystem>
+
+void installTitle(int gameId)
+{
+    namespace fs = std::filesystem;
+    fs::create_directories(udocs(""));
+    const std::string title = ZumoraDovelGame::getInstance().gameName(gameId);
+    for (const std::string& path : GameDownloader::collectFiles(title)) {
+        const std::string name = nameOnDevice(path);
+        const fs::path published = fs::path(downloadsFolder()) / name;
+        if (fs::exists(published) && !fs::exists(fs::symlink_status(udocs(name))))
+            fs::create_symlink(published, udocs(name));
+    }
+}
