@@ -1,0 +1,111 @@
+#include "slot/dialogs/ZDDialogWithFBShare.h"
+
+#include "game/ZumoraGame.h"
+#include "remote/Defaults.h"
+#include "shell/Config.h"
+#include "shell/SoundManager.h"
+#include "stage/Events.h"
+#include "stage/Label.h"
+#include "ui/Buttons.h"
+#include "ui/Images.h"
+#include "ui/InvisibleButton.h"
+#include "ui/Labels.h"
+#include "ui/Layout.h"
+#include "ui/Sounds.h"
+
+#include <utility>
+
+namespace {
+
+const int clickSnd = SoundManager::newSoundId("Menu", "zd_generic_button.caf");
+
+constexpr stage::Color captionColor{128, 128, 196};
+
+// What the tuning can ask for; any other value leaves the option to the player.
+constexpr int tickedInFirstDialog = 1;
+constexpr int tickedInEveryDialog = 2;
+
+void tickAsTheTuningSays()
+{
+    static bool firstDialogIsPast = false;
+    Defaults& tuning = Defaults::getInstance();
+    const int rule = ZumoraGame::getInstance().moneySpent() > 0
+        ? tuning.fbShareDefaultsConfigForSpenders()
+        : tuning.fbShareDefaultsConfig();
+    if (rule == tickedInEveryDialog
+        || (rule == tickedInFirstDialog && !std::exchange(firstDialogIsPast, true)))
+        Config::getInstance().setShareStories(true);
+}
+
+}
+
+ZDDialogWithFBShare::~ZDDialogWithFBShare() { stage::events().remove(shareStoriesListener.get()); }
+
+bool ZDDialogWithFBShare::init()
+{
+    if (!ZDDialog::init())
+        return false;
+    tickAsTheTuningSays();
+    shareStoriesListener
+        = stage::events().listen("Config.shareStories", [this](void*) { updateCheckBox(); });
+    return true;
+}
+
+void ZDDialogWithFBShare::mkCheckBox(TextureManager* sheet, const std::string& captionKey,
+                                     stage::Node* parent)
+{
+    const float y = boxCenterY - 0.43f * boxHeight;
+    shareOnImage = GetImage(sheet, {}, "zd_b_dcheckbox_d.png");
+    shareOffImage = GetImage(sheet, {}, "zd_b_dcheckbox_u.png");
+    shareLabel = GetLabel(captionKey, "RobotoCondensed-Bold.ttf", pick(40.0f, 22.4f), {}, {1, 0},
+                          captionColor);
+    const float width
+        = shareOnImage->getBoundingBox().size.width + shareLabel->getBoundingBox().size.width;
+    for (stage::Node* image : {shareOnImage, shareOffImage}) {
+        image->setAnchorPoint({0, 0});
+        image->setPosition(boxCenterX - 0.51f * width, y);
+        parent->addChild(image);
+    }
+    shareLabel->setPosition(boxCenterX + 0.51f * width, y);
+    parent->addChild(shareLabel);
+}
+
+void ZDDialogWithFBShare::onEnter()
+{
+    ZDDialog::onEnter();
+    if (!shareLabel)
+        return;
+    stage::Rect row = shareOnImage->getBoundingBox().unitedWith(shareLabel->getBoundingBox());
+    row.size.width += shareLabel->getBoundingBox().size.width;
+    shareTouchButton = AddInvisibleBtn(
+        this, [this](ButtonSprite*) { toggleShareStories(); }, row, noSound);
+    updateCheckBox();
+}
+
+void ZDDialogWithFBShare::onLeft()
+{
+    if (shareTouchButton)
+        std::exchange(shareTouchButton, nullptr)->removeFromParent();
+    ZDDialog::onLeft();
+}
+
+void ZDDialogWithFBShare::updateCheckBox()
+{
+    if (!shareLabel)
+        return;
+    shareOnImage->setVisible(Config::getInstance().shareStories());
+    shareOffImage->setVisible(!shareOnImage->isVisible());
+}
+
+void ZDDialogWithFBShare::toggleShareStories()
+{
+    Config& options = Config::getInstance();
+    options.setShareStories(!options.shareStories());
+    options.writeConfig();
+    playSound(clickSnd);
+}
+
+bool ZDDialogWithFBShare::shareIfTicked(const std::function<bool()>& share)
+{
+    return !Config::getInstance().shareStories() || share();
+}

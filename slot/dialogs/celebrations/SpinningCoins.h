@@ -1,0 +1,30 @@
+#pragma once
+
+#include "stage/Animation.h"
+#include "stage/Node.h"
+#include "ui/TextureManager.h"
+
+namespace stage {
+class Sprite;
+}
+
+// The coins of a celebration: a layer that covers the layout and draws all of them in one batch.
+// Whoever has it calls for coins at his own pace; each leaves by itself when its flight is over.
+class SpinningCoins: public stage::Node {
+public:
+    bool init() override;
+
+    // Two coins fall straight through the screen.
+    void dropTwo();
+    // One leaps up from below the middle and falls to the bottom edge.
+    void tossOne();
+    int coinsInFlight() const;
+
+private:
+    // One turn, from any side of the coin.
+    stage::Animation* anyTurn(float framesPerSecond) const;
+    stage::Sprite* addCoin(const stage::Animation* turn, stage::Vec2 place);
+
+    stage::Ref<TextureManager> sheet;
+    stage::Ref<stage::Animation> wholeTurn;
+};
