@@ -60,7 +60,7 @@ void Dialog::close()
         return;
     opened = false;
     googleAnalytics_dialogClose(dialogName());
-    const stage::Ref<Dialog> held(this); // a listener may take it off its parent
+    stage::holdForThisFrame(this); // it may leave its parent at once, and its caller goes on
     runAction(stage::removeSelf())->setTag(leavingTag);
     CurrentDevice::forceDispatchEvent("DIALOG_CLOSED", this);
     // Actions wait while another screen covers this one; it would flash up when that goes.

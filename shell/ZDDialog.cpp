@@ -12,6 +12,8 @@
 #include "ui/Layout.h"
 #include "ui/LocalizedString.h"
 
+#include <cmath>
+
 namespace {
 
 const int closeSnd = SoundManager::newSoundId("Menu", "zd_button_back.caf");
@@ -19,6 +21,16 @@ const int closeSnd = SoundManager::newSoundId("Menu", "zd_button_back.caf");
 constexpr stage::Vec2 middle{0.5f, 0.5f};
 constexpr stage::Vec2 topMiddle{0.5f, 1};
 constexpr stage::Color subtitleColor{0, 216, 255};
+
+stage::Node* makeBackdrop(stage::ColorF color)
+{
+    const auto byte = [](float part) { return static_cast<std::uint8_t>(std::lround(part * 255)); };
+    const stage::Rect area = screenArea();
+    auto* backdrop = stage::create<stage::ColorBox>(
+        stage::Color{byte(color.r), byte(color.g), byte(color.b)}, byte(color.a), area.size);
+    backdrop->setPosition(area.minX(), area.minY());
+    return backdrop;
+}
 
 bool canBePressed(const stage::Node* button)
 {
@@ -31,9 +43,7 @@ bool ZDDialog::init()
 {
     if (!Dialog::init())
         return false;
-    auto* backdrop = stage::create<stage::DrawNode>();
-    backdrop->drawSolidBox(screenArea(), backgroundColor());
-    backdropLayer = backdrop;
+    backdropLayer = makeBackdrop(backgroundColor());
     addChild(backdropLayer, -1);
     setBackBtnHandler([this] {
         if (closeButton)

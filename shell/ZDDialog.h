@@ -37,7 +37,7 @@ protected:
     float boxHeight = 0; // that of the drawn box, once there is one
     float boxCenterX = 0;
     float boxCenterY = 0;
-    stage::Node* backdropLayer = nullptr; // a child
+    stage::Node* backdropLayer = nullptr; // a child; its opacity is how much it dims
     stage::Node* closeButton = nullptr; // a child, or null
 };
 

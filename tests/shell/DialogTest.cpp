@@ -2,8 +2,11 @@
 
 #include "shell/CommonScene.h"
 #include "shell/CommonTransition.h"
+#include "shell/ZDDialog.h"
 #include "stage/Actions.h"
+#include "stage/DrawNode.h"
 #include "stage/Events.h"
+#include "tests/support/DrawnStage.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>
@@ -108,6 +111,24 @@ TEST_F(DialogTest, HasNowhereToOpenBetweenTwoScreens)
     EXPECT_THAT(heard, ElementsAre());
 }
 
+TEST_F(DialogTest, OutlivesItsClosingUnderAnotherScreen)
+{
+    bool gone = false;
+    struct Watched: Notice {
+        bool* gone = nullptr;
+        ~Watched() override { *gone = true; }
+    };
+    auto* notice = create<Watched>();
+    notice->gone = &gone;
+    notice->open();
+    stage::scenes().push(create<CommonScene>());
+    frame();
+    notice->close();
+    EXPECT_FALSE(gone) << "whoever closes it goes on using it";
+    frame();
+    EXPECT_TRUE(gone);
+}
+
 TEST_F(DialogTest, ClosesWhileItsScreenIsCoveredOrOnItsWayOut)
 {
     const Ref<Notice> notice = create<Notice>();
@@ -145,6 +166,20 @@ TEST_F(DialogTest, BouncesAroundTheMiddleOfTheScreen)
     EXPECT_LT(notice->getScale(), 1);
     frames(5, 0.1f);
     EXPECT_FLOAT_EQ(notice->getScale(), 1);
+}
+
+TEST_F(DrawnStage, ADialogsBackdropDimsAsMuchAsItsOpacitySays)
+{
+    struct Dimming: ZDDialog {
+        const char* dialogName() const override { return "Dimming"; }
+        using ZDDialog::backdropLayer;
+    };
+    scene->addChild(create<stage::ColorBox>(stage::Color::white, 255, stage::Size(480, 320)));
+    auto* dialog = create<Dimming>();
+    dialog->open(scene);
+    EXPECT_TRUE(isNear(pixelAt(picture(), 1, 1), {115, 115, 115, 255}));
+    dialog->backdropLayer->setOpacity(196);
+    EXPECT_TRUE(isNear(pixelAt(picture(), 478, 318), {59, 59, 59, 255}));
 }
 
 }
