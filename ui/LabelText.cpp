@@ -7,6 +7,7 @@
 #include "stage/Label.h"
 
 #include <algorithm>
+#include <optional>
 
 using namespace stage;
 
@@ -49,56 +50,55 @@ void removeMarker(Label* label, char marker)
     label->setString(text);
 }
 
-// The place of the marker's letter in the space of the node's parent, once it is hidden. False
+// The place of the marker's letter in the space of the node's parent, once it is hidden. Nothing
 // when the label has no letters.
-bool takeLetter(Label* label, const Node* node, char marker, Vec2& place)
+std::optional<Vec2> takeLetter(Label* label, const Node* node, char marker)
 {
     const std::u32string text = decodeUtf8(label->getString());
     Sprite* letter
         = label->getLetter(static_cast<int>(text.find(static_cast<unsigned char>(marker))));
     if (!letter)
-        return false;
-    place = label->toWorld(letter->getPosition());
-    if (node->getParent())
-        place = node->getParent()->toNode(place);
+        return std::nullopt;
+    const Vec2 place = label->toWorld(letter->getPosition());
     letter->setVisible(false);
     letter->setOpacity(0);
-    return true;
+    return node->getParent() ? node->getParent()->toNode(place) : place;
+}
+
+// Where the node belongs, once the first marker is out of sight. Nothing without a marker.
+std::optional<Vec2> takeMarker(Label* label, const Node* node, char marker)
+{
+    if (label->getString().find(marker) == std::string::npos)
+        return std::nullopt;
+    if (const auto place = takeLetter(label, node, marker))
+        return place;
+    const MarkerPlace at = placeOf(marker, label->getString());
+    const Rect box = label->getBoundingBox();
+    const float column = static_cast<float>(at.column + at.longestLine - at.lineLength);
+    const float fromBelow = static_cast<float>(at.lines - at.line) - 0.5f;
+    removeMarker(label, marker);
+    return Vec2{box.minX() + box.size.width * column / static_cast<float>(at.longestLine),
+                box.minY() + box.size.height * fromBelow / static_cast<float>(at.lines)};
 }
 
 }
 
 void placeOnMarker(Label* label, Node* node, char marker)
 {
-    if (label->getString().find(marker) == std::string::npos)
-        return;
-    Vec2 place;
-    if (takeLetter(label, node, marker, place)) {
-        node->setPositionX(place.x);
-        return;
-    }
-    const MarkerPlace at = placeOf(marker, label->getString());
-    const Rect box = label->getBoundingBox();
-    const float longest = static_cast<float>(at.longestLine);
-    const float column = static_cast<float>(at.column + at.longestLine - at.lineLength);
-    node->setPositionX(box.minX() + box.size.width * column / longest);
-    removeMarker(label, marker);
+    if (const auto place = takeMarker(label, node, marker))
+        node->setPositionX(place->x);
 }
 
 void placeOnYMarker(Label* label, Node* node, char marker)
 {
-    if (label->getString().find(marker) == std::string::npos)
-        return;
-    Vec2 place;
-    if (takeLetter(label, node, marker, place)) {
-        node->setPositionY(place.y);
-        return;
-    }
-    const MarkerPlace at = placeOf(marker, label->getString());
-    const Rect box = label->getBoundingBox();
-    const float fromBelow = static_cast<float>(at.lines - at.line) - 0.5f;
-    node->setPositionY(box.minY() + box.size.height * fromBelow / static_cast<float>(at.lines));
-    removeMarker(label, marker);
+    if (const auto place = takeMarker(label, node, marker))
+        node->setPositionY(place->y);
+}
+
+void placeOnXYMarker(Label* label, Node* node, char marker)
+{
+    if (const auto place = takeMarker(label, node, marker))
+        node->setPosition(*place);
 }
 
 void highlightSubstring(Label* label, const std::string& substring, Color color)

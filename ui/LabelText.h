@@ -17,6 +17,8 @@ class Node;
 // its characters' places; in a system font the place is worked out from the longest line.
 void placeOnMarker(stage::Label* label, stage::Node* node, char marker);
 void placeOnYMarker(stage::Label* label, stage::Node* node, char marker);
+// Both on one marker. The two calls above in a row would take two markers in a system font.
+void placeOnXYMarker(stage::Label* label, stage::Node* node, char marker);
 
 // The first occurrence, in a bitmap font.
 void highlightSubstring(stage::Label* label, const std::string& substring, stage::Color color);
