@@ -1,5 +1,7 @@
 #include "base/Files.h"
 
+#include "tests/support/TemporaryFolder.h"
+
 #include <filesystem>
 #include <gtest/gtest.h>
 
@@ -7,8 +9,8 @@ namespace {
 
 TEST(Files, AFailedWriteSaysSoAndLeavesNothingBehind)
 {
-    const std::string folder = testing::TempDir() + "/zumora-files";
-    std::filesystem::remove_all(folder);
+    const TemporaryFolder own;
+    const std::string& folder = own.path();
     std::filesystem::create_directories(folder + "/taken/by");
     const std::string content("a\0\r\n", 4);
     EXPECT_TRUE(writeFile(folder + "/a", content));
@@ -19,7 +21,6 @@ TEST(Files, AFailedWriteSaysSoAndLeavesNothingBehind)
     EXPECT_FALSE(writeFile(folder + "/a", "more than the disk has room for"));
     EXPECT_EQ(readFile(folder + "/taken"), "");
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 2);
-    std::filesystem::remove_all(folder);
 }
 
 }

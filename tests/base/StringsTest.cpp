@@ -1,6 +1,7 @@
 #include "base/Strings.h"
 
 #include "base/Paths.h"
+#include "tests/support/TemporaryFolder.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -66,12 +67,11 @@ TEST(Paths, SoundsOfOtherPlatformsAreFoundInOurFormat)
 
 TEST(Paths, ADirectoryComesWithItsParents)
 {
-    const std::string root = testing::TempDir() + "/zumora-paths";
-    std::filesystem::remove_all(root);
+    const TemporaryFolder own;
+    const std::string& root = own.path();
     mkDir(root + "/a/b/c/");
     mkDir(root + "/a/b/c");
     EXPECT_TRUE(std::filesystem::is_directory(root + "/a/b/c"));
-    std::filesystem::remove_all(root);
 }
 
 }

@@ -1,10 +1,10 @@
 #include "base/Files.h"
 #include "edition/StoreRecords.h"
 #include "platform/android/Settings.h"
+#include "tests/support/TemporaryFolder.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 namespace {
 
@@ -30,8 +30,8 @@ protected:
         readBuildSettings(file);
     }
 
-    const std::string file = std::filesystem::temp_directory_path()
-        / ("zumora-test-settings-" + std::to_string(getpid()));
+    const TemporaryFolder folder;
+    const std::string file = folder.path() + "/settings";
 };
 
 TEST_F(AppInfoTest, ProductsAreToldApartByTheirIds)

@@ -3,8 +3,8 @@
 #include "base/Files.h"
 #include "platform/android/GameTurn.h"
 #include "platform/android/Jni.h"
+#include "tests/support/TemporaryFolder.h"
 
-#include <cstdlib>
 #include <filesystem>
 
 namespace {
@@ -18,13 +18,9 @@ jni::Answer script(const char* method, const char* signature, jni::Arguments arg
 
 const std::string& phoneFiles()
 {
-    struct Folder {
-        std::string path = std::filesystem::temp_directory_path() / "zumora-phone-XXXXXX";
-        Folder() { path = std::string(mkdtemp(path.data())) + "/"; }
-        ~Folder() { std::filesystem::remove_all(path); }
-    };
-    static const Folder folder;
-    return folder.path;
+    static const TemporaryFolder folder;
+    static const std::string path = folder.path() + "/";
+    return path;
 }
 
 OnPhone::OnPhone()

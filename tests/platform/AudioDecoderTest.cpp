@@ -2,17 +2,17 @@
 
 #include "base/Files.h"
 #include "tests/support/OggTone.h"
+#include "tests/support/TemporaryFolder.h"
 
 #include <dlfcn.h>
 #include <filesystem>
 #include <gtest/gtest.h>
-#include <unistd.h>
 #include <vector>
 
 TEST(AudioDecoder, HandsOutAWholeFileFrameByFrame)
 {
-    const std::string file = std::filesystem::temp_directory_path()
-        / ("zumora-test-sound-" + std::to_string(getpid()));
+    const TemporaryFolder folder;
+    const std::string file = folder.path() + "/sound";
     writeFile(file, OggTone{.seconds = 0.1, .rate = 22'050}.encode());
     AudioDecoder* const decoder = audiodecoder_open(file.c_str());
     std::filesystem::remove(file);

@@ -6,6 +6,7 @@
 #include "stage/Files.h"
 #include "stage/Stage.h"
 #include "tests/support/Folders.h"
+#include "tests/support/TemporaryFolder.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -37,9 +38,9 @@ protected:
         CurrentDevice::forceDispatchEvent("GD_FILE_DOWNLOADED_NOTIFICATION", &event);
     }
 
-    const std::string folder = [] {
-        const std::string path = testing::TempDir() + "zumora-tuning/";
-        std::filesystem::remove_all(path);
+    const TemporaryFolder own;
+    const std::string folder = [this] {
+        const std::string path = own.path() + "/";
         std::filesystem::create_directories(path + "packaged");
         return path;
     }();

@@ -2,25 +2,22 @@
 
 #include "stage/Files.h"
 #include "stage/Stage.h"
+#include "tests/support/TemporaryFolder.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 namespace {
 
 class FilesTest: public testing::Test {
 protected:
-    const std::filesystem::path root = std::filesystem::temp_directory_path()
-        / ("zumora-test-files-" + std::to_string(getpid()));
+    const TemporaryFolder own;
+    const std::filesystem::path root = own.path();
     stage::Stage stage{{makeFolder("packaged"), makeFolder("private"), true}};
     stage::Files& files = stage::files();
 
-    ~FilesTest() override { std::filesystem::remove_all(root); }
-
     std::string makeFolder(const std::string& name) const
     {
-        std::filesystem::remove_all(root / name);
         std::filesystem::create_directories(root / name);
         return (root / name).string();
     }

@@ -5,13 +5,13 @@
 #include "stage/Stage.h"
 #include "stage/View.h"
 #include "tests/support/App.h"
+#include "tests/support/TemporaryFolder.h"
 
 #include <chrono>
 #include <filesystem>
 #include <gtest/gtest.h>
 #include <memory>
 #include <thread>
-#include <unistd.h>
 
 // A stage without a screen, with a design area of 480 x 320 points and a running scene. Time
 // passes when the test says so.
@@ -19,8 +19,6 @@ class OnStage: public testing::Test {
 protected:
     OnStage()
     {
-        std::filesystem::remove_all(folder);
-        std::filesystem::create_directories(folder);
         const std::string path = folder.string() + "/";
         stage = std::make_unique<stage::Stage>(stage::Stage::Setup{path, path, true});
         stage::view().setWindowPixels({960, 640});
@@ -36,7 +34,6 @@ protected:
         endApp();
         stage.reset();
         forgetDeviceLayout();
-        std::filesystem::remove_all(folder);
     }
 
     // The next frame, so many seconds after the last one.
@@ -72,9 +69,8 @@ protected:
     static constexpr stage::Size tallPhone{693, 320};
     static constexpr stage::Size tablet{1024, 768};
 
-    // Of this test alone: others run at the same time.
-    const std::filesystem::path folder = std::filesystem::temp_directory_path()
-        / ("zumora-test-stage-" + std::to_string(getpid()));
+    const TemporaryFolder ownFolder;
+    const std::filesystem::path folder = ownFolder.path();
     std::unique_ptr<stage::Stage> stage;
     stage::Scene* scene = nullptr;
 };
