@@ -1,8 +1,7 @@
 #include "host/Desktop.h"
 
-#include "base/Dates.h"
 #include "base/Log.h"
-#include "host/Script.h"
+#include "host/ScriptPlayer.h"
 #include "host/java/JavaSide.h"
 #include "platform/android/GameTurn.h"
 #include "stage/App.h"
@@ -10,7 +9,6 @@
 #include "stage/Events.h"
 #include "stage/Http.h"
 #include "stage/Language.h"
-#include "stage/Painter.h"
 #include "stage/Stage.h"
 #include "stage/View.h"
 
@@ -195,33 +193,6 @@ void play(stage::Stage& stage, const Window& window)
     }
 }
 
-void playScript(stage::Stage& stage, const Window& window, const DesktopOptions& options)
-{
-    Script script = Script::parse(options.script);
-    double time = 0;
-    setClock([&time, start = currentDate()] { return start + time; });
-    bool ended = false;
-    while (!ended && !script.isOver() && !stage.hasEnded()) {
-        std::vector<std::string> pictures;
-        for (const Script::Step& step : script.takeDue(time)) {
-            if (step.run)
-                stage.runTurn(step.run);
-            if (!step.picture.empty())
-                pictures.push_back(step.picture);
-            ended = ended || step.ends;
-        }
-        stage.step(stage.getFrameInterval());
-        for (const std::string& name : pictures) {
-            const std::string path = options.pictures + "/" + name + ".png";
-            if (stage.getPainter()->readFrame().writePng(path))
-                std::printf("%s\n", path.c_str());
-        }
-        SDL_GL_SwapWindow(window.window);
-        time += stage.getFrameInterval();
-    }
-    setClock({});
-}
-
 // The game's own servers, "https://….localhost", all answer on this machine at one port.
 std::string onThisMachine(const std::string& url, int port)
 {
@@ -280,7 +251,7 @@ DesktopOptions readDesktopOptions(int count, const char* const* words)
         else if (word == "--settings")
             options.settings = next();
         else if (word == "--script")
-            options.script = readText(next());
+            options.script = Script::parse(readText(next()));
         else if (word == "--pictures")
             options.pictures = next();
         else if (word == "--offscreen")
@@ -293,7 +264,7 @@ DesktopOptions readDesktopOptions(int count, const char* const* words)
         } else
             throw std::invalid_argument("unknown option " + word);
     }
-    options.offscreen = options.offscreen || !options.script.empty();
+    options.offscreen = options.offscreen || options.script;
     return options;
 }
 
@@ -326,10 +297,10 @@ int runDesktop(const DesktopOptions& options)
     stage.runTurn([&launched] { launched = stage::gameApp().launch(); });
     if (!launched)
         return 1;
-    if (options.script.empty())
-        play(stage, window);
+    if (options.script)
+        ScriptPlayer(stage, phone, options.pictures).play(*options.script);
     else
-        playScript(stage, window, options);
+        play(stage, window);
     stage.runTurn([] { stage::gameApp().terminate(); });
     return 0;
 }

@@ -1,5 +1,8 @@
 #pragma once
 
+#include "host/Script.h"
+
+#include <optional>
 #include <string>
 
 // Runs the game on a desktop: a window in place of the phone's screen, the mouse as a finger, the
@@ -9,7 +12,7 @@ struct DesktopOptions {
     std::string content; // the folder of the files that ship with the game
     std::string data; // the game's private folder
     std::string settings; // the build's settings file
-    std::string script; // a script's text; empty: the player plays
+    std::optional<Script> script; // none: the player plays
     std::string pictures; // where a script's pictures go
     bool offscreen = false;
     int width = 1136; // of the window, pixels

@@ -1,6 +1,7 @@
 #include "host/Script.h"
 
 #include "platform/android/Jni.h"
+#include "slot/catalogue/Titles.h"
 #include "stage/App.h"
 #include "stage/Events.h"
 #include "stage/View.h"
@@ -47,6 +48,13 @@ stage::Key keyByName(const std::string& name)
     throw std::invalid_argument("unknown key " + name);
 }
 
+std::string knownTitle(const std::string& code)
+{
+    if (std::ranges::none_of(titles, [&](const Title& title) { return title.shortName == code; }))
+        throw std::invalid_argument("no title has the short code " + code);
+    return code;
+}
+
 void pressAndRelease(stage::Key key)
 {
     stage::events().pressKey(key);
@@ -76,50 +84,55 @@ std::vector<Script::Step> readStep(const std::string& line)
         std::getline(words >> std::ws, text);
         return text;
     };
+    const auto text = [&] {
+        std::string value;
+        if (!(words >> value))
+            throw std::invalid_argument(word + " needs a name");
+        return value;
+    };
 
     if (word == "tap" || word == "hold") {
         const Vec2 at = place();
         const double seconds = word == "hold" ? number() : tapSeconds;
-        return {{time, landing(at), {}, false}, {time + seconds, lifting(at), {}, false}};
+        return {{time, landing(at)}, {time + seconds, lifting(at)}};
     }
     if (word == "drag") {
         const Vec2 from = place();
         const Vec2 to = place();
         const double seconds = number();
-        std::vector<Script::Step> steps{{time, landing(from), {}, false}};
+        std::vector<Script::Step> steps{{time, landing(from)}};
         for (int i = 1; i <= dragSteps; ++i) {
             const float part = static_cast<float>(i) / dragSteps;
-            steps.push_back({time + seconds * part, moving(from + (to - from) * part), {}, false});
+            steps.push_back({time + seconds * part, moving(from + (to - from) * part)});
         }
-        steps.push_back({time + seconds, lifting(to), {}, false});
+        steps.push_back({time + seconds, lifting(to)});
         return steps;
     }
     if (word == "key") {
         const stage::Key key = keyByName(rest());
-        return {{time, [key] { pressAndRelease(key); }, {}, false}};
+        return {{time, [key] { pressAndRelease(key); }}};
     }
     if (word == "type") {
         const std::string text = rest();
-        return {{time, [text] { stage::view().insertText(text); }, {}, false}};
+        return {{time, [text] { stage::view().insertText(text); }}};
     }
     if (word == "answer") {
         const auto button = static_cast<std::int32_t>(number());
-        return {{time,
-                 [button] {
+        return {{time, [button] {
                      jni::callStatic("net/pellwyn/zumora/Script", "press", "(ILjava/lang/String;)V",
                                      {button, ""});
-                 },
-                 {},
-                 false}};
+                 }}};
     }
     if (word == "picture")
-        return {{time, {}, rest(), false}};
+        return {{.time = time, .picture = text()}};
+    if (word == "title")
+        return {{.time = time, .title = knownTitle(text())}};
     if (word == "background")
-        return {{time, [] { stage::gameApp().enterBackground(); }, {}, false}};
+        return {{time, [] { stage::gameApp().enterBackground(); }}};
     if (word == "foreground")
-        return {{time, [] { stage::gameApp().enterForeground(); }, {}, false}};
+        return {{time, [] { stage::gameApp().enterForeground(); }}};
     if (word == "end")
-        return {{time, {}, {}, true}};
+        return {{.time = time, .ends = true}};
     throw std::invalid_argument("unknown word " + word);
 }
 
@@ -144,6 +157,11 @@ Script Script::parse(const std::string& text)
     std::stable_sort(script.steps.begin(), script.steps.end(),
                      [](const Step& a, const Step& b) { return a.time < b.time; });
     return script;
+}
+
+bool Script::visitsTitles() const
+{
+    return std::ranges::any_of(steps, [](const Step& step) { return !step.title.empty(); });
 }
 
 std::vector<Script::Step> Script::takeDue(double time)

@@ -15,13 +15,20 @@
 //   7    answer 1                 presses a button of the phone's alert, the first being 0
 //   7    picture lobby            leaves lobby.png
 //   8    background / foreground  as if the player left the game and came back
+//   8    title hw                 goes to the machine with that short code
 //   9    end
+//
+// The script's time stands still while the game waits for the network or the phone, so a script
+// does the same on every machine. It also waits at "title" until the machine is on the screen:
+// "0 title hw" and "1 picture reels" are a whole script. Whoever goes to a title is an adult who
+// needn't pass the age gate, and sees no start-up pop-ups.
 class Script {
 public:
     struct Step {
         double time = 0;
-        std::function<void()> run;
-        std::string picture; // to be taken after the frame
+        std::function<void()> run{};
+        std::string picture{}; // to be taken after the frame
+        std::string title{}; // the short code of a machine to go to
         bool ends = false;
     };
 
@@ -30,6 +37,7 @@ public:
 
     // Takes the steps that are due by now.
     std::vector<Step> takeDue(double time);
+    bool visitsTitles() const;
     bool isOver() const { return next >= steps.size(); }
 
 private:

@@ -10,6 +10,7 @@
 #include <cstdio>
 #include <curl/curl.h>
 #include <filesystem>
+#include <future>
 #include <mutex>
 #include <thread>
 #include <unordered_map>
@@ -37,6 +38,7 @@ struct Http::Waiting {
         Handler answered{};
         std::function<void(std::int64_t, std::int64_t)> progress{};
         std::string file{}; // where the answer's body still has to go
+        std::future<void> posted{}; // its answer
     };
 
     int lastId = 0;
@@ -85,12 +87,16 @@ public:
 
     void give(HttpAnswer answer)
     {
-        if (!answered.exchange(true))
-            post([waiting = waiting, id = id, answer = std::move(answer)] {
-                if (const auto alive = waiting.lock())
-                    alive->answer(id, answer);
-            });
+        if (answered.exchange(true))
+            return;
+        post([waiting = waiting, id = id, answer = std::move(answer)] {
+            if (const auto alive = waiting.lock())
+                alive->answer(id, answer);
+        });
+        posted.set_value();
     }
+
+    std::future<void> whenPosted() { return posted.get_future(); }
 
     // However fast the network is, one report in a frame is enough.
     void report(std::int64_t newReceived, std::int64_t newExpected)
@@ -108,6 +114,7 @@ public:
 private:
     const std::weak_ptr<Waiting> waiting;
     const int id;
+    std::promise<void> posted;
     std::atomic<bool> answered = false;
     std::atomic<bool> reporting = false;
     std::atomic<std::int64_t> received = 0;
@@ -398,6 +405,7 @@ int Http::fetch(const std::string& url, const std::string& path, TransferHandler
 void Http::start(int id, HttpRequest request, const std::string& path)
 {
     const auto reply = std::make_shared<Reply>(waiting, id);
+    waiting->entries.at(id).posted = reply->whenPosted();
     if (route)
         request.url = route(request.url);
     if (transport) {
@@ -407,6 +415,12 @@ void Http::start(int id, HttpRequest request, const std::string& path)
     if (!network)
         network = std::make_unique<Network>();
     network->start(id, std::move(request), path, reply);
+}
+
+void Http::awaitAnswers() const
+{
+    for (const auto& [id, entry] : waiting->entries)
+        entry.posted.wait();
 }
 
 void Http::cancel(int transfer)

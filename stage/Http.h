@@ -53,6 +53,9 @@ public:
     int fetch(const std::string& url, const std::string& path, TransferHandlers handlers);
     void cancel(int transfer);
 
+    // Returns once every request so far has its answer posted: for a clock that isn't the real one.
+    void awaitAnswers() const;
+
 private:
     class Network;
     class Reply;

@@ -30,10 +30,17 @@ void SideThread::run(std::function<bool()> work, std::function<void(bool)> done)
     {
         const std::lock_guard lock(mutex);
         waiting.emplace_back(std::move(piece));
+        ++unanswered;
     }
     changed.notify_one();
     if (!thread.joinable())
         thread = std::thread([this] { goOn(); });
+}
+
+void SideThread::awaitAnswers()
+{
+    std::unique_lock lock(mutex);
+    changed.wait(lock, [this] { return unanswered == 0; });
 }
 
 void SideThread::goOn()
@@ -48,6 +55,8 @@ void SideThread::goOn()
         lock.unlock();
         work();
         lock.lock();
+        --unanswered;
+        changed.notify_all();
     }
 }
 

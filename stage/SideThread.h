@@ -20,6 +20,8 @@ public:
     // The work touches nothing of the game's. What it answers is told on the game's thread, in a
     // later frame; false when it failed with an exception.
     void run(std::function<bool()> work, std::function<void(bool)> done);
+    // Returns once the answers of all work so far are posted.
+    void awaitAnswers();
 
 private:
     void goOn();
@@ -27,6 +29,7 @@ private:
     std::mutex mutex;
     std::condition_variable changed;
     std::deque<std::function<void()>> waiting;
+    int unanswered = 0;
     bool ended = false;
     std::thread thread; // starts with the first work
 };

@@ -104,7 +104,7 @@ void Stage::runFrame(float seconds)
     timersPart->step(scaled);
     runSafely([this] { scenesPart->changeIfAsked(); });
     audioPart->step(passed);
-    if (painter)
+    if (painter && drawsFrames)
         runSafely([this] { paint(); });
     releaseFrameObjects();
     timersPart->endFrame();

@@ -80,6 +80,8 @@ public:
     // something in the context that it is a new one ("event_renderer_recreated").
     void attachPainter();
     Painter* getPainter() const { return painter.get(); }
+    // Frames that nobody will see needn't be drawn.
+    void setDrawsFrames(bool draws) { drawsFrames = draws; }
 
     // Forgets fonts, frames and textures that nobody uses, and what is known of files.
     void purgeCachedData();
@@ -91,6 +93,7 @@ private:
     bool animating = true;
     bool timeSkipped = true;
     bool ended = false;
+    bool drawsFrames = true;
     float timeScale = 1;
     float frameInterval = 1.0f / 60;
     unsigned frameNumber = 0;

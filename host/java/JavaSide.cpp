@@ -11,6 +11,7 @@
 namespace {
 
 constexpr const char* launcher = "net/pellwyn/zumora/Launcher";
+constexpr const char* script = "net/pellwyn/zumora/Script";
 
 // The file that this process has loaded already, so that Java and the game share one.
 std::string gameLibrary()
@@ -81,4 +82,16 @@ JavaSide::~JavaSide() { jni::callStatic(launcher, "stop", "()V"); }
 int JavaSide::webPort() const
 {
     return jni::callStatic(launcher, "webPort", "()I").asInt();
+}
+
+void JavaSide::awaitAnswers() const { jni::callStatic(script, "settle", "()V"); }
+
+void JavaSide::passTime(int seconds) const
+{
+    jni::callStatic(script, "passTime", "(J)V", {std::int64_t{seconds}});
+}
+
+std::vector<std::string> JavaSide::openAlerts() const
+{
+    return jni::callStatic(script, "alerts", "()[Ljava/lang/String;").asTexts();
 }

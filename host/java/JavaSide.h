@@ -24,4 +24,11 @@ public:
 
     // Where on this machine the game's hosts answer.
     int webPort() const;
+
+    // For a headless phone. Returns once everything that the game has asked is answered.
+    void awaitAnswers() const;
+    // The services' clocks go forward.
+    void passTime(int seconds) const;
+    // Those that wait for a button: title, message and buttons, a line each.
+    std::vector<std::string> openAlerts() const;
 };

@@ -1,0 +1,139 @@
+#include "host/ScriptPlayer.h"
+
+#include "base/Dates.h"
+#include "base/Log.h"
+#include "game/ZumoraDovelGame.h"
+#include "host/java/JavaSide.h"
+#include "platform/android/UserDefaults.h"
+#include "remote/GameDownloader.h"
+#include "shell/AgeSelectorScene.h"
+#include "shell/CommonScene.h"
+#include "stage/Events.h"
+#include "stage/Http.h"
+#include "stage/Painter.h"
+#include "stage/Scenes.h"
+#include "stage/SideThread.h"
+#include "stage/Stage.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <stdexcept>
+
+namespace {
+
+constexpr double longestWait = 30;
+constexpr int adultsBirthYear = 1980;
+
+void clearTheWayToTitles()
+{
+    if (AgeSelectorScene::shouldShowAgeScene())
+        userDefaults_SetValueForKey("BirthYearAnswer", adultsBirthYear);
+    ZumoraGame::getInstance().popUpsSuppressed = true;
+}
+
+bool isInMachine() { return dynamic_cast<GameScene*>(stage::scenes().getRunning()) != nullptr; }
+
+// The lobby or a machine stands, and takes touches.
+bool isPlayerIn()
+{
+    const SceneProtocol* scene = SceneProtocol::runningScene();
+    return scene && !stage::scenes().getNext() && stage::events().isEnabled()
+        && (isInMachine() || (scene->sceneKindMask() & SceneProtocol::lobbyKind));
+}
+
+}
+
+ScriptPlayer::ScriptPlayer(stage::Stage& stage, const JavaSide& phone, std::string pictureFolder)
+    : stage(stage), phone(phone), pictureFolder(std::move(pictureFolder))
+{
+    setClock([this, start = currentDate()] { return start + gameSeconds; });
+}
+
+ScriptPlayer::~ScriptPlayer() { setClock({}); }
+
+void ScriptPlayer::play(Script script)
+{
+    if (script.visitsTitles())
+        stage.runTurn(clearTheWayToTitles);
+    bool ended = false;
+    for (double time = 0; !ended && !script.isOver() && !stage.hasEnded();
+         time += stage.getFrameInterval()) {
+        std::vector<std::string> pictures;
+        for (const Script::Step& step : script.takeDue(time)) {
+            if (step.run)
+                stage.runTurn(step.run);
+            if (!step.title.empty())
+                goToTitle(step.title);
+            if (!step.picture.empty())
+                pictures.push_back(step.picture);
+            ended = ended || step.ends;
+        }
+        runFrame(!pictures.empty());
+        for (const std::string& name : pictures)
+            keepPicture(name);
+    }
+}
+
+// Whatever a frame asks of the world is answered in the next one.
+void ScriptPlayer::runFrame(bool drawn)
+{
+    stage::http().awaitAnswers();
+    stage::sideThread().awaitAnswers();
+    phone.awaitAnswers();
+    stage.setDrawsFrames(drawn);
+    stage.step(stage.getFrameInterval());
+    gameSeconds += stage.getFrameInterval();
+    keepPhoneClockUp();
+}
+
+bool ScriptPlayer::runFramesUntil(const std::function<bool()>& happened)
+{
+    const double end = gameSeconds + longestWait;
+    while (!happened() && gameSeconds < end)
+        runFrame(false);
+    return happened();
+}
+
+// Tournaments end for the backend when they end for the game.
+void ScriptPlayer::keepPhoneClockUp()
+{
+    const std::chrono::duration<double> real = std::chrono::steady_clock::now() - began;
+    const int behind = static_cast<int>(gameSeconds - real.count()) - phoneSecondsAhead;
+    if (behind <= 0)
+        return;
+    phone.passTime(behind);
+    phoneSecondsAhead += behind;
+}
+
+void ScriptPlayer::goToTitle(const std::string& code)
+{
+    if (!runFramesUntil(isPlayerIn))
+        throw std::runtime_error("The game doesn't get as far as the lobby");
+    auto& game = ZumoraDovelGame::getInstance();
+    const int id = game.gameForShortName(code);
+    GameDownloader& downloader = GameDownloader::getInstance();
+    stage.runTurn([&] { downloader.downloadGame(id, true); });
+    if (!runFramesUntil([&] { return !downloader.isDownloadInProgress(id) && isPlayerIn(); }))
+        throw std::runtime_error("The files of the title " + code + " don't arrive");
+    const auto open = [&] {
+        const stage::Ref<stage::Scene> left = stage::scenes().getRunning();
+        stage.runTurn([&] { game.changeToGame(id); });
+        runFramesUntil([&] { return isPlayerIn() && stage::scenes().getRunning() != left.get(); });
+        return isInMachine() && game.currentGame == id;
+    };
+    // The lobby may just have been taking the player to a machine of its own choice.
+    if (!open() && !open())
+        throw std::runtime_error("The title " + code + " doesn't open");
+}
+
+void ScriptPlayer::keepPicture(const std::string& name) const
+{
+    const std::string path = pictureFolder + "/" + name + ".png";
+    if (!stage.getPainter()->readFrame().writePng(path))
+        throw std::runtime_error("The picture " + path + " can't be written");
+    std::printf("%s\n", path.c_str());
+    for (std::string alert : phone.openAlerts()) {
+        std::ranges::replace(alert, '\n', '|');
+        logLine("Over the picture " + name + " stands an alert of the phone: " + alert);
+    }
+}
