@@ -117,9 +117,8 @@ void NoRepeatRandomReelSortAlgorithm::deterministic_sort(Strip& strip) const
     while (!left.empty() && left.back().first > 0) {
         auto next = std::find_if(left.rbegin(), left.rend(),
                                  [&](const auto& entry) { return excluded[entry.second] == 0; });
-        // Where no order satisfies the rule, the rest follows without it.
         if (next == left.rend() || strip.size() >= enough)
-            next = left.rbegin();
+            break;
         const std::uint8_t symbol = next->second;
         strip.push_back(symbol);
         exclude(excluded, excludesFor(symbol));
@@ -129,6 +128,9 @@ void NoRepeatRandomReelSortAlgorithm::deterministic_sort(Strip& strip) const
         for (auto entry = next.base() - 1; entry != left.begin() && *entry < *(entry - 1); --entry)
             std::iter_swap(entry, entry - 1);
     }
+    // Where no order satisfies the rule, the rest follows without it.
+    for (auto rest = left.rbegin(); rest != left.rend() && rest->first > 0; ++rest)
+        strip.insert(strip.end(), rest->first, rest->second);
 }
 
 std::vector<std::uint8_t>

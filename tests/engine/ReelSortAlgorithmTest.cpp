@@ -79,6 +79,8 @@ TEST(ReelSortAlgorithm, ImpossibleStripsAreLaidAsWellAsTheyCanBe)
     EXPECT_EQ(sorted(onlyStacks, {3, 3}).size(), 6u);
     NoRepeatRandomReelSortAlgorithm tooFew(3);
     EXPECT_EQ(sorted(tooFew, {2, 2}), "BABA");
+    EXPECT_EQ(sorted(tooFew, {5, 1}), "ABAAAA") << "the rare symbol must stay rare";
+    EXPECT_EQ(sorted(tooFew, {20, 2}).size(), 22u);
     EXPECT_EQ(sorted(tooFew, {3}), "AAA");
     EXPECT_EQ(sorted(tooFew, {}), "");
     // A keeps B and C out, which don't keep A out.
