@@ -3,6 +3,8 @@
 #include "base/Files.h"
 #include "base/PropertyList.h"
 #include "slot/engine/CascadingSlot.h"
+#include "slot/engine/DefinitionCheck.h"
+#include "slot/engine/DefinitionKeys.h"
 #include "slot/engine/DefinitionMacros.h"
 
 #include <algorithm>
@@ -10,8 +12,16 @@
 
 namespace {
 
-constexpr int mostBonuses = 10;
 constexpr int mostFreePlays = 1'000'000;
+
+void prepare(const SlotReader& machine, Game& bank)
+{
+    if (machine.hasStretchedWild())
+        throw std::runtime_error("only the title knows what a stretched wild wins");
+    if (!machine.slot->multiway() && !machine.definition.count("paylines"))
+        throw std::runtime_error("only the title knows its pay lines");
+    machine.slot->setGame(bank);
+}
 
 }
 
@@ -27,19 +37,13 @@ ValueMap loadDefinition(const std::string& path)
 
 Machine::Machine(const ValueMap& definition, int seed): reader(definition, {}, {}, true)
 {
-    for (int i = 1; i <= mostBonuses; i++) {
-        ValueMap bonus;
-        if (!map_get(definition, "bonus" + std::to_string(i), bonus))
-            break;
-        bonuses.push_back(std::make_unique<SlotReader>(bonus, SlotReader::PayLineMasks()));
-    }
-    ValueMap onlyBonus;
-    if (bonuses.empty() && map_get(definition, "bonus", onlyBonus))
-        bonuses.push_back(std::make_unique<SlotReader>(onlyBonus, SlotReader::PayLineMasks()));
+    for (const std::string& key : bonusMachineKeys(definition))
+        bonuses.push_back(
+            std::make_unique<SlotReader>(requiredMap(definition, key), SlotReader::PayLineMasks()));
     bank.setSeed(seed);
-    reader.slot->setGame(bank);
+    prepare(reader, bank);
     for (const auto& bonus : bonuses)
-        bonus->slot->setGame(bank);
+        prepare(*bonus, bank);
 }
 
 bool Machine::mutates() const
@@ -87,13 +91,13 @@ std::int64_t Machine::playOnce(SlotReader& machine, const Watch& watch)
     watch(slot);
 
     std::int64_t won = slot.wonCredits();
-    // Bonus games don't lead to others.
-    if (&machine != &reader)
-        return won;
     for (const BonusPrize& prize : slot.outcome().bonuses) {
-        Slot* const bonus = bonusSlot(prize);
-        if (!bonus)
+        // What a bonus prize means inside a bonus game is up to the title.
+        Slot* const bonus = &machine == &reader ? bonusSlot(prize) : nullptr;
+        if (!bonus) {
+            ownBonusCount++;
             continue;
+        }
         bonus->addFreeSpins(prize.args.back());
         won += playToTheEnd(*bonuses[prize.bonusIndex - 1], watch);
     }

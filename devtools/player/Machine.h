@@ -10,10 +10,12 @@
 ValueMap loadDefinition(const std::string& path);
 
 // A machine as its player meets it: the slot of the definition at a game of its own, and the bonus
-// machines that a bonus prize sends him to ("bonus1", "bonus2", ..., or "bonus").
+// machines that a bonus prize sends him to ("bonus1", "bonus2", ..., or "bonus"). Any other bonus
+// game, a wheel or a picker, is the title's own: it is counted here, but not played.
 class Machine {
 public:
-    // Throws std::out_of_range when the definition can't be played.
+    // Throws std::out_of_range when the definition can't be played, and std::runtime_error
+    // when it doesn't tell by itself what a spin wins.
     Machine(const ValueMap& definition, int seed);
 
     Slot& slot() { return *reader.slot; }
@@ -31,6 +33,8 @@ public:
 
     // The machine that a bonus prize leads to; nothing when the definition has none.
     Slot* bonusSlot(const BonusPrize& prize);
+    // How many bonus prizes have led to no machine so far.
+    long ownBonuses() const { return ownBonusCount; }
 
 private:
     std::int64_t playOnce(SlotReader& machine, const Watch& watch);
@@ -39,4 +43,5 @@ private:
     Game bank;
     SlotReader reader;
     std::vector<std::unique_ptr<SlotReader>> bonuses;
+    long ownBonusCount = 0;
 };

@@ -1,7 +1,6 @@
 #include "devtools/player/Return.h"
 
 #include "slot/engine/CascadingSlot.h"
-#include "slot/engine/StepperSlot.h"
 
 #include <cmath>
 #include <stdexcept>
@@ -13,6 +12,7 @@ struct Expectation {
     double won = 0;
     double freeSpins = 0;
     double hits = 0;
+    double ownBonuses = 0;
 };
 
 class StopByStop {
@@ -23,6 +23,8 @@ public:
         // The last cascade may have left its gaps in the reels.
         if (cascading)
             cascading->restoreReels(false);
+        for (const Reel& reel : slot.reels())
+            symbolCount += reel.length();
     }
 
     // The average with everything that follows from a play; nothing when that can't be told.
@@ -49,56 +51,72 @@ public:
         // Each free spin is such a play again.
         const double playsPerRound = 1 / (1 - sum.freeSpins / weights);
         return Expectation{sum.won / weights * playsPerRound, sum.freeSpins / weights,
-                           sum.hits / weights};
+                           sum.hits / weights, sum.ownBonuses / weights * playsPerRound};
     }
 
 private:
+    // Every reel is drawn, also one that is then paired with another.
+    double weightOf(const std::vector<int>& stops) const
+    {
+        double weight = 1;
+        for (int reel = 0; reel < static_cast<int>(stops.size()); reel++) {
+            const int middle = stops[reel] + slot.window().height() / 2;
+            weight *= slot.weightForSymbolAt(reel, slot.reelAt(reel).normalize(middle));
+        }
+        return weight;
+    }
+
     void play(const std::vector<int>& stops)
     {
+        const double weight = weightOf(stops);
         slot.clearFreeSpins();
         slot.addFreeSpins(1);
         slot.forceReelPosition(stops);
-        double won = 0;
+        Expectation stop;
+        int steps = 0;
         do {
+            // A cascade that ends takes a symbol off the reels at every step.
+            if (steps++ > symbolCount)
+                throw std::runtime_error("a cascade never ends");
             slot.play();
-            won += static_cast<double>(slot.wonCredits()) + bonusGames();
+            stop.won += static_cast<double>(slot.wonCredits());
+            addBonusGames(stop);
         } while (cascading && cascading->shouldCascade());
 
-        const auto* stepper = dynamic_cast<StepperSlot*>(&slot);
-        const double weight = stepper ? stepper->currentPosWeight() : 1;
         weights += weight;
-        sum.won += won * weight;
+        sum.won += stop.won * weight;
         sum.freeSpins += slot.outcome().freeSpins * weight;
-        sum.hits += (won > 0 ? 1 : 0) * weight;
+        sum.hits += (stop.won > 0 ? 1 : 0) * weight;
+        sum.ownBonuses += stop.ownBonuses * weight;
     }
 
-    double bonusGames()
+    void addBonusGames(Expectation& stop)
     {
-        double won = 0;
         for (const BonusPrize& prize : slot.outcome().bonuses) {
-            Slot* const bonus = machine.bonusSlot(prize);
-            if (!bonus || &slot != &machine.slot()) {
-                known = false;
+            Slot* const bonus = &slot == &machine.slot() ? machine.bonusSlot(prize) : nullptr;
+            if (!bonus) {
+                stop.ownBonuses++;
                 continue;
             }
             if (!games.count(bonus)) {
                 const auto average = StopByStop(machine, *bonus).average(1e7);
                 known = known && average;
-                games[bonus] = average ? average->won : 0;
+                games[bonus] = average.value_or(Expectation());
             }
-            won += games[bonus] * prize.args.back();
+            stop.won += games[bonus].won * prize.args.back();
+            stop.ownBonuses += games[bonus].ownBonuses * prize.args.back();
         }
-        return won;
     }
 
     Machine& machine;
     Slot& slot;
     CascadingSlot* cascading;
+    int symbolCount = 0;
     Expectation sum;
     double weights = 0;
     bool known = true;
     // What a game on each bonus machine wins.
-    std::map<Slot*, double> games;
+    std::map<Slot*, Expectation> games;
 };
 
 }
@@ -109,6 +127,7 @@ Return measuredReturn(Machine& machine, long rounds, const Machine::Watch& watch
     double sum = 0;
     double squares = 0;
     long hits = 0;
+    const long ownBonusesBefore = machine.ownBonuses();
     for (long i = 0; i < rounds; i++) {
         if (!machine.slot().hasEnoughToSpin())
             machine.game().addCredits(std::int64_t(1000) * machine.slot().totalBet());
@@ -122,7 +141,8 @@ Return measuredReturn(Machine& machine, long rounds, const Machine::Watch& watch
     const auto count = static_cast<double>(rounds);
     const double mean = sum / count;
     return {mean, std::sqrt((squares / count - mean * mean) / count),
-            static_cast<double>(hits) / count};
+            static_cast<double>(hits) / count,
+            static_cast<double>(machine.ownBonuses() - ownBonusesBefore) / count};
 }
 
 std::optional<Return> exactReturn(Machine& machine, double mostStops)
@@ -133,5 +153,5 @@ std::optional<Return> exactReturn(Machine& machine, double mostStops)
     machine.slot().clearFreeSpins();
     if (!average)
         return std::nullopt;
-    return Return{average->won / machine.slot().totalBet(), 0, average->hits};
+    return Return{average->won / machine.slot().totalBet(), 0, average->hits, average->ownBonuses};
 }

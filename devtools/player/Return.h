@@ -11,6 +11,8 @@ struct Return {
     // How far off the share usually is; 0 when it was worked out.
     double deviation = 0;
     double hitRate = 0;
+    // How many bonus games of the title's own come to a paid play. The share leaves them out.
+    double ownBonusRate = 0;
 };
 
 // Plays so many paid rounds; whoever runs out of credits is given more. Throws std::runtime_error
@@ -19,5 +21,6 @@ Return measuredReturn(
     Machine& machine, long rounds, const Machine::Watch& watch = [](Slot&) {});
 
 // Goes through every stop of the reels, and nothing is left to chance. Nothing when there are more
-// than `mostStops`, or when the win depends on more than the stops.
+// than `mostStops`, or when the win depends on more than the stops. Throws
+// std::runtime_error when a cascade never ends.
 std::optional<Return> exactReturn(Machine& machine, double mostStops);

@@ -51,12 +51,20 @@ const Value& elementAt(const ValueList& elements, int index)
     return elements[index];
 }
 
+const Value& elementUnder(const ValueMap& elements, const std::string& key)
+{
+    const auto found = elements.find(key);
+    if (found == elements.end())
+        throw std::out_of_range("GET finds no key \"" + key + "\"");
+    return found->second;
+}
+
 Value picked(const Value& arguments)
 {
     const Value& container = arguments.asList()[0];
     const Value& key = arguments.asList()[1];
     switch (container.kind()) {
-    case Value::Kind::Map: return required(container.asMap(), key.asString());
+    case Value::Kind::Map: return elementUnder(container.asMap(), key.asString());
     case Value::Kind::List: return elementAt(container.asList(), key.asInt());
     case Value::Kind::String: {
         const auto pieces = tokenize(container.asString(), ",");

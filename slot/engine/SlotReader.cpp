@@ -115,9 +115,9 @@ void SlotReader::mkSlot()
         throw std::out_of_range("the window must have from 1 to 80 cells");
     slot = emptySlot(width, height);
 
-    int mask = 0;
+    std::int64_t mask = 0;
     if (hasWindow && map_get(requiredMap(definition, "window"), "mask", mask))
-        slot->window().setMask(CellSet(static_cast<std::uint64_t>(std::int64_t(mask))));
+        slot->window().setMask(CellSet(static_cast<std::uint64_t>(mask)));
 
     std::vector<std::string> contributions;
     map_get(definition, "PotContributions", contributions);
@@ -199,10 +199,13 @@ std::vector<std::shared_ptr<PayLine>> SlotReader::readPayLines()
         return {wholeWindowLine(0, *slot, notNegative(bet, "bet"))};
     }
 
-    std::vector<int>& masks = payLineMasks[{slot->window().width(), slot->window().height()}];
+    const std::vector<int>& table = payLineMasks[{slot->window().width(), slot->window().height()}];
+    std::vector<std::int64_t> masks(table.begin(), table.end());
     std::string listed;
     if (map_get(definition, "paylines", listed)) {
-        masks = numbersIn(listed);
+        masks.clear();
+        for (const std::string& mask : tokenize(listed, ","))
+            masks.push_back(utils::atoll(mask));
         lineCount = static_cast<int>(masks.size());
     }
     if (lineCount == 0)

@@ -14,7 +14,7 @@ class StepperSlot;
 // A definition that can't be played is refused: the constructor throws std::out_of_range, with the
 // text "unordered_map::at: key not found" for a key that must be there, "map::at:  key not found"
 // for an undeclared symbol in "MutableSymbols", and a sentence for everything else.
-// `definitionMistakes` explains all but the second to an author.
+// `definitionMistakes` explains them to an author.
 class SlotReader {
 public:
     // The cell masks of the pay lines by window width and height, for definitions without any.

@@ -1,6 +1,7 @@
 #include "slot/engine/DefinitionCheck.h"
 
 #include <algorithm>
+#include <cmath>
 #include <gtest/gtest.h>
 
 namespace {
@@ -60,6 +61,41 @@ TEST(DefinitionCheck, ExplainsEachMistakeToItsAuthor)
              map["multiway"] = ValueMap{{"bet", 1}};
              map["paytable"].editList().push_back(ValueMap{{"Q", prizeOf(map)}});
          }},
+        {"Prize \"P\" says \"PAY(20)\" where a number belongs.",
+         [](ValueMap& map) {
+             prizeOf(map)["prizes"] = ValueList{0, "5", "PAY(20)"};
+         }},
+        {"\"prizes\" has a NUM that can't be worked out.",
+         [](ValueMap& map) {
+             prizeOf(map)["prizes"] = ValueList{0, 5, std::nan("")};
+         }},
+        {"Reel 2 gets 7 places for its 5 symbols, to keep repeats apart: stack the frequent ones, "
+         "or list the reel.",
+         [](ValueMap& map) {
+             map["window"].editMap()["height"] = 2;
+             map["reels"] = ValueMap{{"1", "A:1,B:1"}, {"2", "A:4,B:1"}, {"3", "A:1,B:1"}};
+         }},
+        {"\"StackedNoRepeatRandomReelSortAlgorithm\" names the symbol \"W\", which \"SymbolNames\" "
+         "lacks.",
+         [](ValueMap& map) {
+             map["reels"].editMap()["StackedNoRepeatRandomReelSortAlgorithm"] = "W";
+         }},
+        {"A rule of \"MutableSymbols\" lacks \"Weights\".",
+         [](ValueMap& map) {
+             map["reels"].editMap()["MutableSymbols"] = ValueList{ValueMap{{"Symbol", "B"}}};
+         }},
+        {"A rule of \"MutableSymbols\" names the symbol \"C\", which \"SymbolNames\" lacks.",
+         [](ValueMap& map) {
+             map["reels"].editMap()["MutableSymbols"]
+                 = ValueList{ValueMap{{"Symbol", "B"}, {"Weights", "A:1,(A|C):2"}}};
+         }},
+        {"Prize \"P\" leads to a bonus game, but there is no \"bonus\"; an empty one says that the "
+         "title needs none.",
+         [](ValueMap& map) { prizeOf(map)["action"] = "GoToBonus"; }},
+        {"The sticky symbol \"A\" can win by itself, and then wins for ever.",
+         [](ValueMap& map) {
+             map["cascading"] = ValueMap{{"bet", 1}, {"StickySymbols", "A"}};
+         }},
         {"It can't be played: the window must have from 1 to 80 cells.",
          [](ValueMap& map) { map["window"].editMap()["height"] = 100; }},
     };
@@ -72,6 +108,16 @@ TEST(DefinitionCheck, ExplainsEachMistakeToItsAuthor)
             << "not said: " << sentence
             << "\nbut: " << (mistakes.empty() ? "nothing" : mistakes.front());
     }
+}
+
+TEST(DefinitionCheck, AStickyWildThatNeedsHelpToWinIsNoMistake)
+{
+    ValueMap map = definition();
+    map["SymbolNames"] = "A,B,W";
+    prizeOf(map)["symbols"] = ValueList{"W", "A"};
+    map["reels"].editMap()["2"] = "A,W";
+    map["cascading"] = ValueMap{{"bet", 1}, {"StickySymbols", "W"}};
+    EXPECT_EQ(definitionMistakes(map), std::vector<std::string>());
 }
 
 }

@@ -46,7 +46,11 @@ TEST(Return, CountsWhatFollowsFromAPlay)
     ValueMap bonus{{"GAMES", prize({"B"}, {3, 3, 3})}};
     bonus["GAMES"].editMap()["action"] = "GoToBonus";
     ValueMap withBonus = machine(10, {credits, bonus});
-    EXPECT_EQ(exactShare(withBonus), -1) << "nobody knows what the bonus game pays";
+    withBonus["bonus"] = ValueMap{{"WoFPrizes", "10,20"}};
+    Machine withWheel(withBonus, 1);
+    EXPECT_NEAR(measuredReturn(withWheel, 20'000).ownBonusRate, 0.1, 0.01);
+    EXPECT_NEAR(exactReturn(withWheel, 1e6)->ownBonusRate, 0.1, 1e-9);
+    EXPECT_NEAR(exactShare(withBonus), 0.6, 1e-9) << "only the title knows what its wheel pays";
     withBonus["bonus"] = machine(10, {credits});
     EXPECT_NEAR(exactShare(withBonus), 0.6 + 0.3 * 0.6, 1e-9);
     Machine played(withBonus, 1);
@@ -86,6 +90,13 @@ TEST(Return, WeighsStopsAndFollowsCascades)
     stepper["reels"] = ValueMap{
         {"ManualReelSortAlgorithm", true}, {"1", "A#1,B#7"}, {"2", "A#3,B#1"}, {"3", "B#1"}};
     EXPECT_NEAR(exactShare(stepper), 0.5, 1e-9);
+    stepper["reels"].editMap()["PairedReels"] = ValueList{Value(ValueList{1, 2})};
+    EXPECT_NEAR(exactShare(stepper), 0.5, 1e-9) << "a paired reel's weights have no say";
+    stepper["reels"] = ValueMap{{"ManualReelSortAlgorithm", true},
+                                {"1", "A#1000,B#7000"},
+                                {"2", "A#3000,B#1000"},
+                                {"3", "B#1000"}};
+    EXPECT_NEAR(exactShare(stepper), 0.5, 1e-9) << "only the weights' proportions count";
 
     ValueMap cascades = machine(10, {ValueMap{{"P", prize({"A", "B"}, {1, 1, 1})}}});
     cascades["cascading"] = ValueMap{{"bet", 1}, {"multipliers", "1,3"}};
@@ -94,6 +105,19 @@ TEST(Return, WeighsStopsAndFollowsCascades)
     Machine played(cascades, 0);
     EXPECT_NEAR(measuredReturn(played, 100'000).share, expected, 0.02);
     EXPECT_NEAR(exactReturn(played, 1e6)->share, expected, 1e-9);
+}
+
+TEST(Return, TheLastRowOfALargeWindowPays)
+{
+    ValueMap definition = machine(10, {ValueMap{{"P", prize({"A"}, {6, 6, 6, 6})}}});
+    definition["window"] = ValueMap{{"width", 4}, {"height", 8}};
+    definition["reels"].editMap()["4"] = "B";
+    definition["paylines"] = "4026531840";
+    Machine machine(definition, 0);
+    machine.game().addCredits(1);
+    machine.slot().forceReelPosition({3, 0, 0, 0});
+    machine.slot().play();
+    EXPECT_EQ(machine.slot().wonCredits(), 6);
 }
 
 TEST(Report, TellsAPlayInRowsPrizesAndCredits)

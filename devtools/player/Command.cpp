@@ -1,0 +1,158 @@
+#include "devtools/player/Command.h"
+
+#include "devtools/player/Report.h"
+#include "devtools/player/Return.h"
+#include "slot/engine/DefinitionCheck.h"
+
+#include <cstdio>
+#include <cstdlib>
+#include <stdexcept>
+
+namespace {
+
+constexpr const char* help = R"(player [options] DEFINITION...
+
+Reads a slot machine's definition ("NAME-math.plist"), lists its mistakes, plays it and says what
+comes back of the bets. Fails when there are mistakes, or when it can't be played.
+
+  --plays N         paid plays (10); free ones follow from them
+  --show N          how many plays are shown (10)
+  --seed N          the seed of the stops (0)
+  --stops A,B,...   where the first play stops its reels
+  --bet N           the bet per line (1)
+  --credits N       what the player starts with (1000)
+  --exact           also works out from every stop what comes back, if there are not too many
+)";
+
+struct Options {
+    long plays = 10;
+    long show = 10;
+    int seed = 0;
+    std::vector<int> stops;
+    int bet = 1;
+    long credits = 1000;
+    bool exact = false;
+    std::vector<std::string> files;
+};
+
+std::vector<int> numbers(const std::string& text)
+{
+    std::vector<int> list;
+    map_get(ValueMap{{"", text}}, "", list);
+    return list;
+}
+
+Options optionsFrom(const std::vector<std::string>& arguments)
+{
+    Options options;
+    for (std::size_t i = 0; i < arguments.size(); i++) {
+        const std::string& name = arguments[i];
+        if (!name.starts_with("--")) {
+            options.files.push_back(name);
+            continue;
+        }
+        if (name == "--exact") {
+            options.exact = true;
+            continue;
+        }
+        if (++i == arguments.size())
+            throw std::invalid_argument(help);
+        const std::string& value = arguments[i];
+        const long number = std::strtol(value.c_str(), nullptr, 10);
+        if (name == "--plays")
+            options.plays = number;
+        else if (name == "--show")
+            options.show = number;
+        else if (name == "--seed")
+            options.seed = static_cast<int>(number);
+        else if (name == "--stops")
+            options.stops = numbers(value);
+        else if (name == "--bet")
+            options.bet = static_cast<int>(number);
+        else if (name == "--credits")
+            options.credits = number;
+        else
+            throw std::invalid_argument(help);
+    }
+    if (options.files.empty())
+        throw std::invalid_argument(help);
+    return options;
+}
+
+void print(const Return& back, const char* how)
+{
+    std::printf("%s%.2f%% of the bets come back", how, back.share * 100);
+    if (back.deviation > 0)
+        std::printf(", give or take %.2f", back.deviation * 100);
+    if (back.hitRate > 0)
+        std::printf("; one play in %.1f wins.\n", 1 / back.hitRate);
+    else
+        std::printf("; no play wins.\n");
+    if (back.ownBonusRate > 0)
+        std::printf("That leaves out the bonus games that the title plays by itself: one in %.1f "
+                    "plays.\n",
+                    1 / back.ownBonusRate);
+}
+
+void play(Machine& machine, const Options& options)
+{
+    machine.game().setBetSequence({options.bet});
+    machine.game().addCredits(options.credits);
+    machine.slot().forceReelPosition(options.stops);
+    long shown = 0;
+    const Return measured = measuredReturn(machine, options.plays, [&](Slot& slot) {
+        if (shown++ < options.show)
+            std::printf("%s", reportPlay(slot).c_str());
+    });
+    if (options.plays > 0)
+        print(measured, "");
+    if (!options.exact)
+        return;
+    constexpr double mostStops = 4e7;
+    if (const auto exact = exactReturn(machine, mostStops))
+        print(*exact, "By every stop, ");
+    else
+        std::printf("There is no telling from the stops what comes back.\n");
+}
+
+// Whether the definition has no mistakes and could be played.
+bool playFile(const std::string& file, const Options& options)
+{
+    if (options.files.size() > 1)
+        std::printf("%s:\n", file.c_str());
+    std::vector<std::string> mistakes;
+    try {
+        const ValueMap definition = loadDefinition(file);
+        mistakes = definitionMistakes(definition);
+        for (const std::string& mistake : mistakes)
+            std::printf("%s\n", mistake.c_str());
+        Machine machine(definition, options.seed);
+        play(machine, options);
+        return mistakes.empty();
+    } catch (const std::out_of_range& refusal) {
+        // The mistakes say better than the reader why it refuses.
+        if (mistakes.empty())
+            std::printf("It can't be played: %s.\n", refusal.what());
+        else
+            std::printf("So it can't be played.\n");
+    } catch (const std::exception& obstacle) {
+        std::printf("There is no telling what comes back: %s.\n", obstacle.what());
+    }
+    return false;
+}
+
+}
+
+int runPlayer(const std::vector<std::string>& arguments)
+{
+    try {
+        const Options options = optionsFrom(arguments);
+        bool good = true;
+        for (const std::string& file : options.files)
+            good = playFile(file, options) && good;
+        return good ? EXIT_SUCCESS : EXIT_FAILURE;
+    } catch (const std::invalid_argument& usage) {
+        std::fprintf(stderr, "%s\n", usage.what());
+        return EXIT_FAILURE;
+    }
+}
