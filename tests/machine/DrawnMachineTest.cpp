@@ -35,6 +35,7 @@ protected:
 TEST_F(DrawnMachine, ReelsStandAfterASpinAsIfTheyHadNeverMoved)
 {
     ASSERT_TRUE(sitDownAt("ZDClassicReelsNode"));
+    frames(4, 10); // the tips for a newcomer have gone
     const std::vector<int> stops = stopsThatWin(0);
     for (std::size_t reel = 0; reel < stops.size(); ++reel)
         slot().reelAt(static_cast<int>(reel)).setPosition(stops[reel]);

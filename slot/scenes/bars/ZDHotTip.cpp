@@ -1,5 +1,6 @@
 #include "slot/scenes/bars/ZDHotTip.h"
 
+#include "game/ZumoraGame.h"
 #include "stage/Sprite.h"
 #include "ui/AssetNames.h"
 #include "ui/Images.h"
@@ -24,4 +25,10 @@ void ZDHotTip::addTitlePicture(const std::string& frame, stage::Vec2 offset)
 {
     if (stage::Sprite* const picture = GetImage(sheet(), offset, frame))
         addTitle(picture);
+}
+
+void ZDHotTip::showOnceToNewcomer()
+{
+    if (getShowCount() == 0 && ZumoraGame::getInstance().daysSinceInstall() < 3)
+        show(15);
 }

@@ -4,6 +4,7 @@
 #include "shell/SoundManager.h"
 #include "slot/engine/Game.h"
 #include "slot/machine/ZDReelsNode.h"
+#include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Actions.h"
@@ -199,6 +200,7 @@ void ZDMainScene::stopClicked()
     stopBtn->setEnable(false);
     reels->stopReels();
     spinBtn->setVisible(false);
+    top->updateXP(true);
     postCallback([this] { spinBtn->setVisible(true); }, 0.1f);
 }
 
@@ -210,6 +212,7 @@ void ZDMainScene::stopAutoplayClicked()
     endAutoplay();
     spinBtn->setVisible(false);
     stopAutoplayBtn->setVisible(true);
+    top->updateXP(true);
     postCallback(
         [this] {
             spinBtn->setVisible(true);

@@ -5,6 +5,7 @@
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
+#include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "stage/Events.h"
 #include "stage/Sprite.h"
@@ -18,6 +19,7 @@ namespace {
 
 constexpr int backgroundZ = -2;
 constexpr int reelsZ = -1;
+constexpr int topBarZ = 1;
 
 }
 
@@ -37,14 +39,15 @@ bool ZDMainScene::init(int gameId)
     setName("ZDMainScene");
     setSceneName("ZDMainScene");
     mkBackground();
+    const float topHeight = mkTopBar();
     const float bottomHeight = mkBottomBar();
     const stage::Size layout = layoutSize();
-    playArea = {0, bottomHeight, layout.width, layout.height - bottomHeight};
+    playArea = {0, bottomHeight, layout.width, layout.height - topHeight - bottomHeight};
     if (!changeToGame(gameId))
         return false;
     setBackBtnHandler([this] {
-        if (mayLeave() && !ZumoraGame::getInstance().newPlayer)
-            ZumoraDovelGame::getInstance().showMainScene();
+        if (top->homeButton()->isEnabled() && !ZumoraGame::getInstance().newPlayer)
+            top->homeButton()->click();
     });
     listeners = {stage::events().listen("ApplicationWillEnterForeground",
                                         [this](void*) { willEnterForeground(); }),
@@ -73,6 +76,13 @@ void ZDMainScene::mkBackground()
     mkBoxWithSides(sheet, topCenter, machineWidth, "zd_s_machinec.png", "zd_s_machinel.png", true);
     const float inside = 0.9f * machineWidth;
     machineArea = {(layout.width - inside) / 2, 0, inside, layout.height};
+}
+
+float ZDMainScene::mkTopBar()
+{
+    top = stage::create<ZDTopGameBar>(machineWidth);
+    addChild(top, topBarZ, "Top bar");
+    return top->getContentSize().height;
 }
 
 bool ZDMainScene::changeToGame(int gameId)
@@ -130,6 +140,7 @@ void ZDMainScene::enableButtons(bool on)
 {
     for (ButtonSprite* button : {helpBtn, maxBetBtn, spinBtn})
         button->setEnable(on);
+    top->enableButtons(on);
     refresh();
 }
 
@@ -175,6 +186,7 @@ void ZDMainScene::updateTotalBetLabel() { totalBetLabel->update(); }
 
 void ZDMainScene::stopLabelsRamp()
 {
+    top->stopCreditsRamp();
     winLabel->update();
     winLabel->stop();
 }
@@ -184,6 +196,8 @@ void ZDMainScene::hideWinText() { winText->setVisible(false); }
 void ZDMainScene::refresh()
 {
     updateTotalBetLabel();
+    top->refresh();
+    top->homeButton()->setEnable(mayLeave());
     updateBetButtons();
 }
 
@@ -194,11 +208,15 @@ void ZDMainScene::updateBetButtons()
     betUpBtn->setEnable(bank.betIndex() + 1 < static_cast<int>(bank.betSequence().size()));
 }
 
-// The coins belong in a bar at the top, which there isn't yet.
-void ZDMainScene::updateCredits() {}
-void ZDMainScene::updateCreditsWithValue(std::int64_t) {}
-void ZDMainScene::updateCreditsWithDuration(float) {}
-void ZDMainScene::buyCoins() {}
+void ZDMainScene::updateCredits() { top->updateCredits(); }
+void ZDMainScene::updateCreditsWithValue(std::int64_t value) { top->updateCreditsWithValue(value); }
+
+void ZDMainScene::updateCreditsWithDuration(float seconds)
+{
+    top->updateCreditsWithDuration(seconds);
+}
+
+void ZDMainScene::buyCoins() { top->buyCoins(); }
 
 // --- what the displays and the reels ask
 

@@ -15,6 +15,7 @@ class ButtonSprite;
 class NumericDigitalLabel;
 class TextureManager;
 class ZDReelsNode;
+class ZDTopBar;
 
 // The screen in which one machine is played: the casino behind it, the machine's reels, and the
 // bars with their buttons and displays. Another machine has a scene of its own.
@@ -75,6 +76,7 @@ public:
     void buyCoins();
 
     ZDReelsNode* reelsNode() const { return reels; }
+    ZDTopBar* topBar() const { return top; }
     stage::Node* bottomBar() const { return bar; }
     ZDMessageWindow* messageWindow() const { return messages; }
     ButtonSprite* spinButton() const { return spinBtn; }
@@ -104,6 +106,7 @@ public:
 
 private:
     void mkBackground();
+    float mkTopBar();
     float mkBottomBar();
     void mkBetWindow();
     void mkMessageWindow();
@@ -126,6 +129,7 @@ private:
 
     stage::Ref<TextureManager> barSheet;
     // All of these are children.
+    ZDTopBar* top = nullptr;
     stage::Node* bar = nullptr;
     ZDReelsNode* reels = nullptr;
     ButtonSprite* helpBtn = nullptr;

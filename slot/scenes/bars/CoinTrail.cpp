@@ -1,0 +1,75 @@
+#include "slot/scenes/bars/CoinTrail.h"
+
+#include "base/Random.h"
+#include "stage/Actions.h"
+#include "stage/Animation.h"
+#include "stage/Sprite.h"
+#include "ui/Images.h"
+#include "ui/Layout.h"
+#include "ui/Nodes.h"
+
+#include <algorithm>
+#include <cmath>
+
+using namespace stage;
+
+namespace {
+
+constexpr int coinCount = 14;
+constexpr int framesOfATurn = 22;
+constexpr float secondsBetweenCoins = 1.0f / 15;
+
+// The first coins wait longest for the last ones, and the last ones swing out furthest.
+FiniteTimeAction* wayOf(int index, Vec2 from, Vec2 to, float pace, float turnSeconds)
+{
+    const Curve approach{{from.x, to.y}, {to.x + randf(-100, 100), from.y - randf(-100, 100)}, to};
+    const auto before = static_cast<float>(index);
+    const float reach = randf(25, 35) * pick(2.0f, 1.0f) * (before / coinCount + 1);
+    const Vec2 outside = to + posForAngle(randf(0, 360), reach);
+    const float swingSeconds
+        = 0.8f * (coinCount - before) * secondsBetweenCoins + 0.66f * turnSeconds;
+    return sequence({wait(before * secondsBetweenCoins), show(),
+                     curveTo(2 * pace * turnSeconds, approach),
+                     curveTo(swingSeconds, oneCurvePath(to, outside, false)),
+                     moveTo(0.33f * turnSeconds, to), hide()});
+}
+
+}
+
+CoinTrail::CoinTrail() = default;
+CoinTrail::~CoinTrail() = default;
+
+bool CoinTrail::init()
+{
+    if (!Node::init())
+        return false;
+    TextureManager* const sheet = TextureManager::textureManagerWithAsset("zd_t_jackpottransition");
+    addChild(sheet->getBatchNode());
+    const Animation* const turn
+        = loadAnim(sheet, "zk_a_coinparticle_%02d.png", 1, framesOfATurn, 24);
+    for (int i = 0; i < coinCount; ++i) {
+        auto frames = turn->getFrames();
+        std::ranges::rotate(frames, frames.begin() + randi(0, framesOfATurn - 1));
+        auto* const ownTurn = create<Animation>(std::move(frames), turn->getSecondsPerFrame());
+        Sprite* const coin = getSpriteForAnim(ownTurn);
+        coin->setScale(0.6f);
+        coin->setVisible(false);
+        sheet->getBatchNode()->addChild(coin);
+        coins.push_back({coin, Ref<Animation>(ownTurn)});
+    }
+    return true;
+}
+
+FiniteTimeAction* CoinTrail::flight(Vec2 from, Vec2 to, float pace)
+{
+    ActionList all;
+    for (int i = coinCount - 1; i >= 0; --i) {
+        const auto& [sprite, turn] = coins[i];
+        sprite->setPosition(from);
+        FiniteTimeAction* const way = wayOf(i, from, to, pace, turn->getDuration());
+        const auto turns = static_cast<int>(std::ceil(way->getDuration() / turn->getDuration()));
+        all.push_back(on(sprite, way));
+        all.push_back(on(sprite, repeat(playFrames(turn.get()), turns)));
+    }
+    return together(all);
+}
