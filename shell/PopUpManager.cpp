@@ -11,14 +11,22 @@
 namespace {
 
 constexpr float collectingSeconds = 5;
+constexpr const char* watchKey = "PopUpManager::watchScene";
 
 std::string callbackKey(int number) { return "PopUpManagerCallback#" + std::to_string(number); }
 
+// Input is off from the moment at which the game begins to wait for another screen.
 bool isChangingScenes()
 {
     const SceneProtocol* scene = SceneProtocol::runningScene();
-    return stage::scenes().getNext()
+    return stage::scenes().getNext() || !stage::events().isEnabled()
         || (scene && scene->sceneKindMask() == SceneProtocol::transitionKind);
+}
+
+bool isOnTheStack(const stage::Scene* scene)
+{
+    return std::ranges::any_of(stage::scenes().getStack(),
+                               [scene](const auto& stacked) { return stacked.get() == scene; });
 }
 
 // One that closes later and then calls for the next pop-up.
@@ -35,8 +43,7 @@ bool isAnotherDialogOpen()
 PopUpManager::PopUpManager()
     : dialogClosed(stage::events().listen("DIALOG_CLOSED",
                                           [this](void* dialog) {
-                                              if (static_cast<Dialog*>(dialog)->showPopUpsOnClose()
-                                                  && !isAnotherDialogOpen())
+                                              if (static_cast<Dialog*>(dialog)->showPopUpsOnClose())
                                                   postShowNext();
                                           })),
       dailySpinClosed(
@@ -105,9 +112,16 @@ bool PopUpManager::run()
 
 bool PopUpManager::showNextPopUp()
 {
-    if (running && isChangingScenes()) {
-        // A dialog would have no scene to open on: the turn comes when the change is over.
+    cancelCallback(nextTimer);
+    if (!running)
+        return false;
+    if (isChangingScenes() || isLastPopUpInTheWay()) {
         postShowNext();
+        return true;
+    }
+    const stage::Scene* const before = stage::scenes().getTop();
+    if (isAnotherDialogOpen()) {
+        watchScene(before);
         return true;
     }
     while (running && !popUps.empty()) {
@@ -117,11 +131,45 @@ bool PopUpManager::showNextPopUp()
               });
         const PopUpInfo popUp = next->second;
         popUps.erase(next);
-        if (!popUp.waiting && popUp.action())
+        if (!popUp.waiting && popUp.action()) {
+            watchScene(before);
             return true;
+        }
     }
     running = false;
+    forgetScene();
     return false;
+}
+
+// It is a screen that still stands, or a dialog on one that is covered.
+bool PopUpManager::isLastPopUpInTheWay() const
+{
+    return isOnTheStack(shownOn) && (isScreenOfItsOwn || shownOn != stage::scenes().getTop());
+}
+
+// A dialog that goes with its scene never tells that it has closed.
+void PopUpManager::watchScene(const stage::Scene* topBefore)
+{
+    shownOn = stage::scenes().getTop();
+    isScreenOfItsOwn = shownOn != topBefore && isOnTheStack(topBefore);
+    const auto look = [this](float) {
+        if (isOnTheStack(shownOn))
+            return;
+        if (isScreenOfItsOwn && stage::scenes().getStack().size() >= shownAtDepth) {
+            shownOn = stage::scenes().getStack()[shownAtDepth - 1].get(); // its transition is over
+            return;
+        }
+        forgetScene();
+        postShowNext();
+    };
+    shownAtDepth = stage::scenes().getStack().size();
+    stage::timers().set(this, watchKey, look, 0);
+}
+
+void PopUpManager::forgetScene()
+{
+    shownOn = nullptr;
+    stage::timers().cancel(this, watchKey);
 }
 
 int PopUpManager::postCallback(std::function<void()> function, float delay)

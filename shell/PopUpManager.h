@@ -8,6 +8,10 @@
 #include <map>
 #include <string>
 
+namespace stage {
+class Scene;
+}
+
 // The pop-ups that want to show after log-in or on coming back: consents, updates, gifts, the
 // daily spin, campaigns. It collects them for a few seconds, lets some wait for an answer from
 // elsewhere, and then shows one after the other, the next when the dialog of the last has closed.
@@ -30,7 +34,7 @@ public:
     bool isRunning() const { return running; }
 
     bool run();
-    // True when one shows now.
+    // True when one shows now, or will once the screen is free: never over a dialog that is open.
     bool showNextPopUp();
 
     // Calls the function once after some seconds; the number cancels it.
@@ -44,11 +48,17 @@ private:
         std::function<bool()> action;
     };
     void postShowNext();
+    bool isLastPopUpInTheWay() const;
+    void watchScene(const stage::Scene* topBefore);
+    void forgetScene();
 
     bool running = false;
     bool collecting = false;
     int startTimer = 0;
     int nextTimer = 0;
+    const stage::Scene* shownOn = nullptr; // of what the queue waits for; only to be compared
+    std::size_t shownAtDepth = 0; // in the stack of scenes
+    bool isScreenOfItsOwn = false;
     std::function<void()> startCallback;
     std::map<std::string, PopUpInfo> popUps;
     stage::Ref<stage::EventListener> dialogClosed;

@@ -167,6 +167,82 @@ TEST_F(PopUps, WaitForAChangeOfScreens)
     EXPECT_EQ(standing(), 1);
 }
 
+TEST_F(PopUps, ADialogThatClosesAsTheyBeginBringsNoSecondOne)
+{
+    add("A", 1, true);
+    add("B", 2);
+    open()->close();
+    queue.setConditionsFulfilled("A", true);
+    frames(3, 0);
+    EXPECT_THAT(shown, ElementsAre("start", "A"));
+}
+
+TEST_F(PopUps, WaitForWhatTheLastOneLeadsToAndForOneOfAnEarlierCollection)
+{
+    add("Campaign", 1);
+    add("B", 2);
+    collect();
+    last->close();
+    last = open(); // the coin store
+    frames(3, 0);
+    EXPECT_EQ(shown.back(), "Campaign");
+    closeLast();
+    EXPECT_EQ(shown.back(), "B");
+
+    queue.start([] {});
+    add("C", 1);
+    collect();
+    EXPECT_EQ(shown.back(), "B");
+    closeLast();
+    EXPECT_EQ(shown.back(), "C");
+}
+
+TEST_F(PopUps, GoOnWhenOneHasGoneWithItsScene)
+{
+    add("A", 1);
+    add("B", 2);
+    collect();
+    stage::scenes().push(create<CommonScene>());
+    frames(3, 0);
+    open()->close();
+    frames(3, 0);
+    EXPECT_EQ(shown.back(), "A") << "it is only covered";
+    stage::scenes().popToFirst();
+    stage::scenes().replace(create<GameTransition>(create<CommonScene>()));
+    frames(15, 0.1f);
+    EXPECT_EQ(shown.back(), "B");
+    EXPECT_EQ(standing(), 1);
+}
+
+TEST_F(PopUps, WaitForOneThatIsAScreen)
+{
+    queue.registerPopUp("Wheel", 1, false);
+    queue.setPopUpAction("Wheel", [] {
+        stage::scenes().push(create<GameTransition>(create<CommonScene>()));
+        return true;
+    });
+    add("B", 2);
+    collect();
+    frames(15, 0.1f);
+    open()->close();
+    frames(3, 0);
+    EXPECT_THAT(shown, ElementsAre("start"));
+    stage::scenes().pop();
+    frames(3, 0);
+    EXPECT_THAT(shown, ElementsAre("start", "B"));
+}
+
+TEST_F(PopUps, WaitWhileTheyCouldNotBeAnswered)
+{
+    add("A", 1);
+    stage::events().setEnabled(false);
+    collect();
+    EXPECT_THAT(shown, ElementsAre("start"));
+    stage::events().setEnabled(true);
+    frames(2, 0);
+    EXPECT_EQ(shown.back(), "A");
+}
+
 TEST_F(PopUps, StayAwayFromAutomaticTests)
 {
     add("A", 1, true);
