@@ -9,8 +9,8 @@
 #include "ui/Layout.h"
 
 #include <cmath>
-#include <memory>
 #include <numbers>
+#include <utility>
 
 void applyToHierarchy(stage::Node* node, const std::function<void(stage::Node*)>& function)
 {
@@ -118,47 +118,68 @@ void delayParticleSystemStart(stage::Particles* system, float seconds)
 
 namespace {
 
-// Nobody hears a touch or key while one of these is held.
-class InputPause {
+// Looks for a condition as a child of the node that waits, and so hears when that leaves the
+// screen: input never stays off for a wait that stands still.
+class Polling: public stage::Node {
 public:
-    explicit InputPause(bool pauses): pausing(pauses)
+    bool init(std::function<bool()> condition, std::function<void()> action, bool disablesInput)
     {
+        this->condition = std::move(condition);
+        this->action = std::move(action);
+        this->disablesInput = disablesInput;
+        return Node::init();
+    }
+
+    void look(stage::Node* waiter, float timeLeft)
+    {
+        constexpr float interval = 0.1f;
+        pauseInput();
+        if (condition() || timeLeft <= 0) {
+            stage::holdForThisFrame(this);
+            resumeInput();
+            removeFromParent();
+            action();
+            return;
+        }
+        if (!getParent())
+            waiter->addChild(this);
+        if (!isRunning())
+            resumeInput();
+        runAction(actionWithDelay(
+            stage::call([this, waiter, timeLeft] { look(waiter, timeLeft - interval); }),
+            interval));
+    }
+
+    void onLeft() override
+    {
+        Node::onLeft();
+        resumeInput();
+    }
+
+    void cleanUp() override
+    {
+        Node::cleanUp();
+        resumeInput();
+    }
+
+private:
+    void pauseInput()
+    {
+        pausing = disablesInput;
         if (pausing)
             stage::events().setEnabled(false);
     }
-    ~InputPause() { end(); }
-    InputPause(const InputPause&) = delete;
-    InputPause& operator=(const InputPause&) = delete;
 
-    void end()
+    void resumeInput()
     {
         if (std::exchange(pausing, false))
             stage::events().setEnabled(true);
     }
 
-private:
-    bool pausing;
-};
-
-struct Polling {
     std::function<bool()> condition;
     std::function<void()> action;
-    stage::Node* node;
-    float timeLeft;
-    std::shared_ptr<InputPause> pause;
-
-    void look() const
-    {
-        constexpr float interval = 0.1f;
-        if (condition() || timeLeft <= 0) {
-            pause->end();
-            action();
-            return;
-        }
-        Polling next = *this;
-        next.timeLeft -= interval;
-        node->runAction(actionWithDelay(stage::call([next] { next.look(); }), interval));
-    }
+    bool disablesInput = false;
+    bool pausing = false;
 };
 
 }
@@ -167,9 +188,8 @@ void runWhenConditionHolds(const std::function<bool()>& condition,
                            const std::function<void()>& action, stage::Node* node,
                            bool disableInput, float timeLimit)
 {
-    if (!node)
-        node = stage::scenes().getRunning();
-    Polling{condition, action, node, timeLimit, std::make_shared<InputPause>(disableInput)}.look();
+    stage::create<Polling>(condition, action, disableInput)
+        ->look(node ? node : stage::scenes().getRunning(), timeLimit);
 }
 
 stage::Vec2 posForAngle(float degrees, float radius)

@@ -47,9 +47,9 @@ stage::FiniteTimeAction* actionWithDelay(stage::FiniteTimeAction* action, float 
 void delayParticleSystemStart(stage::Particles* system, float seconds);
 
 // Runs the action once the condition holds, at the latest after the time limit; looks ten times a
-// second, and at once. The polling is an action of the node (of the running scene, where there is
-// none) and ends with it. With `disableInput` nobody hears a touch or key until the action runs or
-// the polling ends.
+// second, and at once. The polling belongs to the node (to the running scene, where there is none):
+// it stands still and ends with it. With `disableInput` nobody hears a touch or key while it goes
+// on.
 void runWhenConditionHolds(const std::function<bool()>& condition,
                            const std::function<void()>& action, stage::Node* node,
                            bool disableInput, float timeLimit);

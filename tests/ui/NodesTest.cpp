@@ -105,4 +105,18 @@ TEST_F(Nodes, inputComesBackWhenTheOneWhoWaitsIsGone)
     EXPECT_TRUE(events().isEnabled());
 }
 
+TEST_F(Nodes, inputIsOffForAWaitOnlyWhileItsSceneShows)
+{
+    runWhenConditionHolds([] { return false; }, [] {}, nullptr, true, 10);
+    events().setEnabled(true); // as at the end of a transition
+    frames(3, 0.1f);
+    EXPECT_FALSE(events().isEnabled());
+    scenes().push(create<Scene>());
+    frames(3, 0.1f);
+    EXPECT_TRUE(events().isEnabled()) << "the scene on top could never be closed";
+    scenes().pop();
+    frames(4, 0.1f);
+    EXPECT_FALSE(events().isEnabled());
+}
+
 }
