@@ -30,7 +30,18 @@ bool PanGestureRecognizer::init()
 }
 
 bool PanGestureRecognizer::isEnabled() const { return touchListener->enabled; }
-void PanGestureRecognizer::setEnabled(bool enabled) { touchListener->enabled = enabled; }
+
+void PanGestureRecognizer::setEnabled(bool enabled)
+{
+    touchListener->enabled = enabled;
+    if (enabled)
+        return;
+    currentTouch = nullptr;
+    if (state != Began && state != Changed)
+        return;
+    state = Cancelled;
+    tell();
+}
 
 void PanGestureRecognizer::onEnter()
 {
@@ -49,6 +60,7 @@ void PanGestureRecognizer::onLeft()
 
 void PanGestureRecognizer::tell()
 {
+    stage::holdForThisFrame(this); // the callback may remove it
     if (const auto callback = panCallback)
         callback(this);
 }
@@ -98,7 +110,7 @@ void PanGestureRecognizer::onTouchMoved(stage::Touch* touch)
 
 void PanGestureRecognizer::onTouchEnded(stage::Touch* touch)
 {
-    if (touch != currentTouch || !isEnabled() || !dragging)
+    if (touch != currentTouch || !dragging)
         return;
     addLastTouch(touch);
     state = Ended;

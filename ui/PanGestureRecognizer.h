@@ -35,6 +35,7 @@ public:
     int listenerPriority = 0;
 
     bool isEnabled() const;
+    // Disabling cancels a drag that is going on.
     void setEnabled(bool enabled);
 
     // Where the finger was going when it lifted: each of its last steps by its length in time and

@@ -135,4 +135,30 @@ TEST_F(PanGestureRecognizerTest, OnlyTheDragAreaCountsAndButtonsBelowKeepTheirTo
     EXPECT_THAT(states, ElementsAre());
 }
 
+TEST_F(PanGestureRecognizerTest, DisablingCancelsTheDrag)
+{
+    stage::events().beginTouch(0, {0, 100});
+    stage::events().moveTouch(0, {20, 100});
+    states.clear();
+    recognizer->setEnabled(false);
+    stage::events().moveTouch(0, {40, 100});
+    stage::events().endTouch(0, {40, 100});
+    EXPECT_THAT(states, ElementsAre(PanGestureRecognizer::Cancelled));
+}
+
+// The sanitizers are the judge.
+TEST_F(PanGestureRecognizerTest, TheEndOfADragMayRemoveOneOfAFixedPriority)
+{
+    auto* fixed = PanGestureRecognizer::create();
+    fixed->listenerPriority = -1;
+    fixed->panCallback = [](PanGestureRecognizer* pan) {
+        if (pan->state == PanGestureRecognizer::Ended && pan->translation.x != 0)
+            pan->removeFromParent();
+    };
+    scene->addChild(fixed);
+    frame();
+    drag({0, 20, 40});
+    EXPECT_EQ(scene->getChildren().size(), 1u);
+}
+
 }
