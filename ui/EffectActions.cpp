@@ -65,7 +65,7 @@ void PlaySoundAction::startWithTarget(stage::Node* target)
 
 stage::Action* PlaySoundAction::clone() const
 {
-    return stage::create<PlaySoundAction>(choice, gain, pitch, pan, loop);
+    return stage::copyOf(*this, choice, gain, pitch, pan, loop);
 }
 
 bool ConditionalAction::init(bool run, stage::FiniteTimeAction* action)
@@ -113,13 +113,14 @@ bool ConditionalAction::isDone() { return !action || action->isDone(); }
 stage::Action* ConditionalAction::clone() const
 {
     if (!action)
-        return stage::create<ConditionalAction>(false, stage::wait(0.0f));
-    return stage::create<ConditionalAction>(true, static_cast<FiniteTimeAction*>(action->clone()));
+        return stage::copyOf(*this, false, stage::wait(0.0f));
+    return stage::copyOf(*this, true, static_cast<FiniteTimeAction*>(action->clone()));
 }
 
 bool ChangeSpeedAction::init(stage::IntervalAction* inner, float speed)
 {
     this->inner = inner;
+    this->speed = speed;
     return inner && IntervalAction::init(inner->getDuration() / speed);
 }
 
@@ -137,16 +138,18 @@ void ChangeSpeedAction::stop()
     IntervalAction::stop();
 }
 
+stage::Action* ChangeSpeedAction::clone() const
+{
+    return stage::copyOf(*this, static_cast<IntervalAction*>(inner->clone()), speed);
+}
+
 void RecursiveFadeTo::update(float t)
 {
     const auto change = static_cast<float>(endOpacity - startOpacity) * t;
     setOpacityRecursively(target, static_cast<int>(static_cast<float>(startOpacity) + change));
 }
 
-stage::Action* RecursiveFadeTo::clone() const
-{
-    return stage::create<RecursiveFadeTo>(duration, endOpacity);
-}
+stage::Action* RecursiveFadeTo::clone() const { return stage::copyOf(*this, duration, endOpacity); }
 
 void ProgressAction::update(float t)
 {
@@ -154,6 +157,14 @@ void ProgressAction::update(float t)
     const float part = from * (1 - t) + to * t;
     picture->setPercentage(picture->isReversed() ? 100 - 100 * part : 100 * part);
     picture->setVisible(part > 0);
+}
+
+stage::Action* ProgressAction::clone() const
+{
+    ProgressAction* copy = stage::copyOf(*this, duration);
+    copy->from = from;
+    copy->to = to;
+    return copy;
 }
 
 bool ChangeClippingAction::init(float duration, const stage::Rect& region)
@@ -173,6 +184,11 @@ void ChangeClippingAction::update(float t)
     static_cast<stage::RectClip*>(target)->setClippingRegion(between(fromRect, toRect, t));
 }
 
+stage::Action* ChangeClippingAction::clone() const
+{
+    return stage::copyOf(*this, duration, toRect);
+}
+
 bool TransformRectAction::init(float duration, const stage::Rect& rect)
 {
     toRect = rect;
@@ -190,10 +206,7 @@ void TransformRectAction::update(float t)
     static_cast<stage::Sprite*>(target)->setTextureRect(between(fromRect, toRect, t));
 }
 
-stage::Action* TransformRectAction::clone() const
-{
-    return stage::create<TransformRectAction>(duration, toRect);
-}
+stage::Action* TransformRectAction::clone() const { return stage::copyOf(*this, duration, toRect); }
 
 BlinkSymbolAction* BlinkSymbolAction::create(float duration, int blinks)
 {
@@ -205,6 +218,14 @@ void BlinkSymbolAction::update(float t)
     const bool visible = t == 1 || isSecondHalf(t, times);
     for (const auto& symbol : symbols)
         symbol->setVisible(visible);
+}
+
+stage::Action* BlinkSymbolAction::clone() const
+{
+    BlinkSymbolAction* copy = stage::copyOf(*this, duration, times);
+    if (copy)
+        copy->symbols = symbols;
+    return copy;
 }
 
 void GlowSymbolAction::update(float t) { show(!isSecondHalf(t, times)); }
@@ -222,6 +243,14 @@ void GlowSymbolAction::show(bool glowing) const
         symbol.sprite->setTextureRect(look.textureRect);
         symbol.sprite->setPosition(look.position);
     }
+}
+
+stage::Action* GlowSymbolAction::clone() const
+{
+    GlowSymbolAction* copy = stage::copyOf(*this, duration, times);
+    if (copy)
+        copy->symbols = symbols;
+    return copy;
 }
 
 namespace {
@@ -259,20 +288,30 @@ void Animate9Slice::stop()
         PlayFrames::stop();
 }
 
+stage::Action* Animate9Slice::clone() const { return stage::copyOf(*this, animation.get()); }
+
 bool ShakeAction::init(float duration, float degrees, int phase)
 {
     this->degrees = degrees;
-    this->phase = static_cast<float>(phase);
+    this->phase = phase;
     return IntervalAction::init(duration);
 }
 
 void ShakeAction::update(float t)
 {
-    target->setRotation(degrees * std::sin(8 * std::numbers::pi_v<float> * t + phase));
+    target->setRotation(degrees
+                        * std::sin(8 * std::numbers::pi_v<float> * t + static_cast<float>(phase)));
 }
+
+stage::Action* ShakeAction::clone() const { return stage::copyOf(*this, duration, degrees, phase); }
 
 void VibrateAndShakeAction::startWithTarget(stage::Node* target)
 {
     ShakeAction::startWithTarget(target);
     stage::view().vibrate(0.4f);
+}
+
+stage::Action* VibrateAndShakeAction::clone() const
+{
+    return stage::copyOf(*this, duration, degrees, phase);
 }

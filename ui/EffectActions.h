@@ -60,9 +60,11 @@ public:
     void startWithTarget(stage::Node* target) override;
     void update(float t) override;
     void stop() override;
+    stage::Action* clone() const override;
 
 private:
     stage::Ref<stage::IntervalAction> inner;
+    float speed = 1;
 };
 
 // Fades a node and everything below it to one opacity, from the node's own.
@@ -78,6 +80,7 @@ public:
     float from = 0;
     float to = 0;
     void update(float t) override;
+    stage::Action* clone() const override;
 };
 
 // Brings the region of a rectangular clip to another one.
@@ -86,6 +89,7 @@ public:
     bool init(float duration, const stage::Rect& region);
     void startWithTarget(stage::Node* target) override;
     void update(float t) override;
+    stage::Action* clone() const override;
 
 private:
     stage::Rect fromRect;
@@ -111,6 +115,7 @@ public:
     static BlinkSymbolAction* create(float duration, int blinks);
     std::vector<stage::Ref<stage::Node>> symbols;
     void update(float t) override;
+    stage::Action* clone() const override;
 };
 
 // Changes sprites between two looks and leaves them with the normal one.
@@ -128,6 +133,7 @@ public:
     std::vector<Symbol> symbols;
     void update(float t) override;
     void stop() override;
+    stage::Action* clone() const override;
 
 private:
     void show(bool glowing) const;
@@ -139,6 +145,7 @@ public:
     static Animate9Slice* create(stage::Animation* animation);
     void update(float t) override;
     void stop() override;
+    stage::Action* clone() const override;
 };
 
 // Four swings of so many degrees.
@@ -146,14 +153,16 @@ class ShakeAction: public stage::IntervalAction {
 public:
     bool init(float duration, float degrees, int phase);
     void update(float t) override;
+    stage::Action* clone() const override;
 
-private:
+protected:
     float degrees = 0;
-    float phase = 0;
+    int phase = 0;
 };
 
 // The same while the device shakes in the hand.
 class VibrateAndShakeAction: public ShakeAction {
 public:
     void startWithTarget(stage::Node* target) override;
+    stage::Action* clone() const override;
 };

@@ -33,7 +33,7 @@ void FloatAction::update(float t)
     target->setPosition(target->Node::getPosition().x, baseY + risen);
 }
 
-stage::Action* FloatAction::clone() const { return stage::create<FloatAction>(duration, height); }
+stage::Action* FloatAction::clone() const { return stage::copyOf(*this, duration, height); }
 
 void TrailAction::startWithTarget(stage::Node* target)
 {
@@ -52,16 +52,22 @@ void Trail1Action::update(float t)
     moveTo(1.2f * t + 0.25f * std::sin(4 * pi * t), t + 0.25f * std::cos(4 * pi * (t - 0.5f)));
 }
 
+stage::Action* Trail1Action::clone() const { return stage::copyOf(*this, duration); }
+
 void Trail2Action::update(float t)
 {
     moveTo(1 - 1.2f * t - std::sin(4 * pi * t) / 3, 1 - t + std::cos(4 * pi * (t - 0.5f)) / 3);
 }
+
+stage::Action* Trail2Action::clone() const { return stage::copyOf(*this, duration); }
 
 void Trail3Action::update(float t)
 {
     moveTo(1 - t - 0.25f * std::sin(pi * t) + 0.125f * std::sin(2 * pi * t),
            0.5f + std::sin(7 * pi * t) / 3 + std::cos(7 * pi * t) / 6);
 }
+
+stage::Action* Trail3Action::clone() const { return stage::copyOf(*this, duration); }
 
 void ButtonMoveAction::startWithTarget(stage::Node* target)
 {
@@ -89,6 +95,8 @@ void ButtonMoveAction::step(float seconds)
                         baseY + amplitude * std::sin(phase * pi + phaseOffset));
 }
 
+stage::Action* ButtonMoveAction::clone() const { return stage::copyOf(*this); }
+
 float jumpHeight(stage::Vec2 from, stage::Vec2 to, float factor)
 {
     return std::max(layoutSize().height * factor - (from.y + to.y) / 2, pick(150.0f, 75.0f));
@@ -111,6 +119,11 @@ void JumpAction::update(float t)
     target->setPosition(start + distance * t + stage::Vec2{0, height * std::sin(pi * t)});
 }
 
+stage::Action* JumpAction::clone() const
+{
+    return stage::copyOf(*this, duration, end, heightFactor);
+}
+
 bool SinusoidalMoveAction::init(float duration, stage::Vec2 end, float amplitude, float frequency)
 {
     this->amplitude = amplitude;
@@ -122,6 +135,11 @@ void SinusoidalMoveAction::update(float t)
 {
     const stage::Vec2 place = start + distance * t;
     target->setPosition3D({place.x, place.y + amplitude * std::sin(pi * t * frequency), 0});
+}
+
+stage::Action* SinusoidalMoveAction::clone() const
+{
+    return stage::copyOf(*this, duration, end, amplitude, frequency);
 }
 
 DebugBezierTo::~DebugBezierTo() = default;
@@ -158,4 +176,11 @@ void DebugBezierTo::update(float t)
     const stage::Node* space = target->getParent();
     const stage::Vec2 place = target->Node::getPosition();
     drawNode->drawDot(space ? space->toWorld(place) : place, 2, {0, 1, 0});
+}
+
+stage::Action* DebugBezierTo::clone() const
+{
+    DebugBezierTo* copy = stage::copyOf(*this, duration, curve);
+    copy->drawNode = drawNode;
+    return copy;
 }

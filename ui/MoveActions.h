@@ -38,16 +38,19 @@ private:
 class Trail1Action: public TrailAction {
 public:
     void update(float t) override;
+    stage::Action* clone() const override;
 };
 
 class Trail2Action: public TrailAction {
 public:
     void update(float t) override;
+    stage::Action* clone() const override;
 };
 
 class Trail3Action: public TrailAction {
 public:
     void update(float t) override;
+    stage::Action* clone() const override;
 };
 
 // Bobs for ever, each time a little differently.
@@ -57,6 +60,7 @@ public:
     void step(float seconds) override;
     bool isDone() override { return false; }
     void setRndAmplitud();
+    stage::Action* clone() const override;
 
 private:
     float phase = 0;
@@ -74,6 +78,7 @@ public:
     virtual bool init(float duration, stage::Vec2 end, float heightFactor);
     void startWithTarget(stage::Node* target) override;
     void update(float t) override;
+    stage::Action* clone() const override;
 
 private:
     float heightFactor = 0;
@@ -85,6 +90,7 @@ class SinusoidalMoveAction: public stage::MoveTo {
 public:
     virtual bool init(float duration, stage::Vec2 end, float amplitude, float frequency);
     void update(float t) override;
+    stage::Action* clone() const override;
 
 private:
     float amplitude = 0;
@@ -98,6 +104,7 @@ public:
     static DebugBezierTo* create(float duration, const stage::Curve& curve);
     void startWithTarget(stage::Node* target) override;
     void update(float t) override;
+    stage::Action* clone() const override;
 
 private:
     stage::Ref<stage::DrawNode> drawNode;

@@ -38,6 +38,8 @@ void PolyLineTintToAction::update(float t)
     lineOf(target)->setBorderColor(between(startBorder, endBorder, t));
 }
 
+Action* PolyLineTintToAction::clone() const { return copyOf(*this, duration, endFill, endBorder); }
+
 bool PolyLineAction::init(float duration, std::vector<Vec2> vertices)
 {
     endVertices = std::move(vertices);
@@ -105,4 +107,10 @@ void PolyLineAction::matchUpVertices(std::vector<Vec2>& a, std::vector<Vec2>& b)
     }
     filled.push_back(shorter.back());
     shorter = std::move(filled);
+}
+
+Action* PolyLineAction::clone() const
+{
+    return tintsColors ? copyOf(*this, duration, endVertices, endFill, endBorder)
+                       : copyOf(*this, duration, endVertices);
 }

@@ -11,8 +11,9 @@ public:
     bool init(float duration, stage::ColorF fillColor, stage::ColorF borderColor);
     void startWithTarget(stage::Node* target) override;
     void update(float t) override;
+    stage::Action* clone() const override;
 
-private:
+protected:
     stage::ColorF startFill;
     stage::ColorF startBorder;
     stage::ColorF endFill;
@@ -27,6 +28,7 @@ public:
               stage::ColorF borderColor);
     void startWithTarget(stage::Node* target) override;
     void update(float t) override;
+    stage::Action* clone() const override;
 
     // Makes the shorter list as long as the other: new points come on its lines, most on the
     // widest ones.

@@ -1,7 +1,9 @@
+#include "stage/Animation.h"
 #include "stage/ProgressPicture.h"
 #include "tests/support/OnStage.h"
 #include "ui/EffectActions.h"
 #include "ui/MoveActions.h"
+#include "ui/PolyLineActions.h"
 #include "ui/Sounds.h"
 
 #include <gmock/gmock.h>
@@ -115,6 +117,41 @@ TEST_F(ToolkitActionsTest, PathsFitTheScreenOfTheDevice)
     frame();
     frame(1);
     EXPECT_NEAR(node->getPosition().distanceTo({}), 0, 0.01f);
+}
+
+TEST_F(ToolkitActionsTest, ACopyIsOfTheSameKindAndKeepsTheTag)
+{
+    const stage::Rect region(0, 0, 10, 10);
+    const std::vector<stage::Action*> actions = {
+        create<PlaySoundAction>(5, false),
+        create<ConditionalAction>(true, stage::wait(1)),
+        create<ChangeSpeedAction>(create<FloatAction>(1.0f), 2.0f),
+        create<RecursiveFadeTo>(1.0f, 0),
+        create<ProgressAction>(1.0f),
+        create<ChangeClippingAction>(1.0f, region),
+        create<TransformRectAction>(1.0f, region),
+        BlinkSymbolAction::create(1, 2),
+        create<GlowSymbolAction>(1.0f, 2),
+        Animate9Slice::create(
+            create<stage::Animation>(std::vector<stage::Ref<stage::SpriteFrame>>(), 1.0f)),
+        create<ShakeAction>(1.0f, 5.0f, 1),
+        create<VibrateAndShakeAction>(1.0f, 5.0f, 1),
+        create<Trail1Action>(1.0f),
+        create<Trail2Action>(1.0f),
+        create<Trail3Action>(1.0f),
+        create<ButtonMoveAction>(),
+        create<JumpAction>(1.0f, stage::Vec2(10, 0), 0.5f),
+        create<SinusoidalMoveAction>(1.0f, stage::Vec2(10, 0), 5.0f, 2.0f),
+        create<PolyLineAction>(1.0f, std::vector<stage::Vec2>(2)),
+    };
+    for (stage::Action* action : actions) {
+        SCOPED_TRACE(typeid(*action).name());
+        action->setTag(7);
+        const stage::Action* copy = action->clone();
+        ASSERT_NE(copy, nullptr);
+        EXPECT_TRUE(typeid(*copy) == typeid(*action));
+        EXPECT_EQ(copy->getTag(), 7);
+    }
 }
 
 }
