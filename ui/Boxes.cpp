@@ -188,6 +188,8 @@ stage::Node* mkRoundedBoxNode(stage::SpriteBatch* batchNode, AtlasTextureReader*
 stage::Node* assembleBox(float width, stage::Sprite* middle, stage::Sprite* leftCap,
                          stage::Sprite* rightCap)
 {
+    if (!middle)
+        return nullptr;
     auto* const box = stage::create<stage::Node>();
     place(leftCap, {0, 0}, {0, 0});
     place(rightCap, {width, 0}, {1, 0});

@@ -48,6 +48,7 @@ stage::Node* mkRoundedBoxNode(stage::SpriteBatch* batchNode, AtlasTextureReader*
                               stage::Vec2 position, float width, bool leftCap, float scaleY,
                               float capScaleX);
 
-// A node of this width that holds ready-made pictures side by side; the caps may be missing.
+// A node of this width that holds ready-made pictures side by side; the caps may be missing. Null
+// without the middle.
 stage::Node* assembleBox(float width, stage::Sprite* middle, stage::Sprite* leftCap,
                          stage::Sprite* rightCap);

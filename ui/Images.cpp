@@ -42,9 +42,13 @@ stage::Animation* animate(const std::string& pattern, int first, int last, float
     for (int number = first; number <= last; ++number) {
         if (stage::SpriteFrame* const frame = find(fillText(pattern, {number})))
             frames.emplace_back(frame);
-        else if (!frames.empty())
+        else if (frames.empty())
+            break;
+        else
             frames.push_back(frames.back());
     }
+    if (frames.empty())
+        return nullptr;
     return stage::create<stage::Animation>(std::move(frames), 1 / framesPerSecond);
 }
 
@@ -175,8 +179,9 @@ stage::Animation* loadAnimMultipacked(const std::string& texturePattern,
 
 stage::Sprite* getSpriteForAnim(const stage::Animation* animation)
 {
-    const auto& frames = animation->getFrames();
-    return frames.empty() ? nullptr : stage::create<stage::Sprite>(frames.front().get());
+    if (!animation || animation->getFrames().empty())
+        return nullptr;
+    return stage::create<stage::Sprite>(animation->getFrames().front().get());
 }
 
 std::vector<stage::Ref<stage::SpriteFrame>> getSymbolRects(const AtlasTextureReader* reader,

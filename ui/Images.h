@@ -55,7 +55,7 @@ stage::Sprite* blankSpriteWithSize(stage::Size size);
 stage::SpriteFrame* blankSpriteFrameWithSize(stage::Size size);
 
 // The frames that the pattern ("zd_a_coins_%02d.png") names from the first number to the last,
-// played once. A missing one is replaced by the one before it.
+// played once. A missing one is replaced by the one before it; null without the first.
 stage::Animation* loadAnim(TextureManager* manager, const std::string& pattern, int first, int last,
                            float framesPerSecond);
 stage::Animation* loadAnim(stage::SpriteBatch* batchNode, AtlasTextureReader* reader,

@@ -61,6 +61,8 @@ void NumericLabelSprite::setValue(std::int64_t value)
         setString(rampFormatter(value));
     else
         setString(formatter ? formatter(value) : std::to_string(value));
+    if (maxWidth > 0)
+        refresh(); // whoever reads the scale next finds the squeeze in it
 }
 
 void NumericLabelSprite::startRamp(std::int64_t from, std::int64_t to)
@@ -77,6 +79,7 @@ void NumericLabelSprite::checkMaxWidth()
 {
     if (maxWidth < 1)
         return;
+    refresh(); // or it would squeeze the box that is being measured
     setScaleX(getScaleY());
     const float width = getBoundingBox().size.width;
     if (width > static_cast<float>(maxWidth))

@@ -85,6 +85,7 @@ TEST_F(Boxes, readyPicturesAreAssembled)
     const Node* const box = assembleBox(200, middle, blankSpriteWithSize({30, 20}), nullptr);
     EXPECT_EQ(box->getContentSize(), (Size{200, 20}));
     EXPECT_EQ(middle->getBoundingBox(), Rect(30, 0, 170, 20));
+    EXPECT_EQ(assembleBox(200, nullptr, blankSpriteWithSize({30, 20}), nullptr), nullptr);
 }
 
 }

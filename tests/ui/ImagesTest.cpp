@@ -69,7 +69,7 @@ TEST_F(Images, missingFramesOfAnAnimationRepeatTheOneBefore)
         shown.push_back(frame->getName());
     EXPECT_EQ(shown, (std::vector<std::string>{"a_01.png", "a_02.png", "a_02.png", "a_04.png"}));
     EXPECT_FLOAT_EQ(animation->getDuration(), 0.4f);
-    EXPECT_TRUE(loadAnim(manager, "b_%02d.png", 1, 4, 10)->getFrames().empty());
+    EXPECT_EQ(loadAnim(manager, "a_%02d.png", 3, 4, 10), nullptr) << "the first has none before it";
 }
 
 TEST_F(Images, stretchedFramesKeepTheirCorners)

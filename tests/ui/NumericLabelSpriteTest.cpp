@@ -138,8 +138,8 @@ TEST_F(NumericLabels, AWideNumberIsSqueezedAndANarrowOneIsNot)
     for (const auto& [value, scaleX] : {Case{123'456'789'012'345, 2 * 100.0f / 300}, Case{1234, 2},
                                         Case{12345, 2}, Case{1'234'567'890, 1}}) {
         label->setValue(value);
+        EXPECT_NEAR(label->getScaleX(), scaleX, 0.001f) << value << ", before any layout";
         EXPECT_LE(label->getBoundingBox().size.width, 100.01f);
-        EXPECT_NEAR(label->getScaleX(), scaleX, 0.001f) << value;
         EXPECT_EQ(label->getScaleY(), 2);
     }
 }
