@@ -4,9 +4,9 @@
 #include "shell/SoundManager.h"
 #include "stage/DrawNode.h"
 #include "stage/Label.h"
-#include "stage/View.h"
 #include "ui/Boxes.h"
 #include "ui/Buttons.h"
+#include "ui/Design.h"
 #include "ui/Images.h"
 #include "ui/Labels.h"
 #include "ui/Layout.h"
@@ -16,10 +16,9 @@
 
 namespace {
 
+const int clickSnd = SoundManager::newSoundId("Menu", "zd_generic_button.caf");
 const int closeSnd = SoundManager::newSoundId("Menu", "zd_button_back.caf");
 
-constexpr stage::Vec2 middle{0.5f, 0.5f};
-constexpr stage::Vec2 topMiddle{0.5f, 1};
 constexpr stage::Color subtitleColor{0, 216, 255};
 
 stage::Node* makeBackdrop(stage::ColorF color)
@@ -70,7 +69,7 @@ void ZDDialog::createDialogBase(TextureManager* sheet, bool hasTitleBar, bool ha
         = mkBoxWithSides(sheet, center, boxWidth, "zd_s_dbasec.png", "zd_s_dbasel.png", true, true);
     boxHeight = box->getContentSize().height;
     stage::Sprite* glow = ImageAt(sheet, center, "zd_s_dglow.png");
-    glow->setAnchorPoint(middle);
+    glow->setAnchorPoint(design::middle);
     glow->setScale(2);
     if (hasTitleBar)
         mkBoxWithSides(sheet, {boxCenterX, boxCenterY + boxHeight / 2 - pick(70.0f, 35.0f)},
@@ -96,13 +95,36 @@ void ZDDialog::createDialogTitle(const std::string& title, const std::string& su
     const float top = boxCenterY + boxHeight / 2;
     stage::Label* label
         = LabelAt(this, LocalizedString(title), "dialogtitles.fnt",
-                  {boxCenterX, top - pick(4.0f, 2.0f)}, topMiddle, stage::Color::white);
-    if (label)
-        label->setScale(stage::view().getContentScaleFactor() * pick(0.56f, 0.28f));
+                  {boxCenterX, top - pick(4.0f, 2.0f)}, design::top, stage::Color::white);
+    if (label) {
+        label->setScale(displayScale(0.56f));
+        design::shrinkToFit(label, {0.88f * boxWidth, 0});
+    }
     if (!subtitle.empty())
         addChild(GetLabel(subtitle, "Roboto-Regular.ttf", pick(50.0f, 28.0f),
-                          {boxCenterX, top - pick(66.0f, 33.0f)}, topMiddle, subtitleColor));
+                          {boxCenterX, top - pick(66.0f, 33.0f)}, design::top, subtitleColor));
 }
+
+design::Builder ZDDialog::createBox(const std::string& title, CloseButton button,
+                                    const std::string& subtitle)
+{
+    TextureManager* sheet = TextureManager::textureManagerWithAsset("zd_t_general");
+    addChild(sheet->getBatchNode(), -1);
+    createDialogBase(sheet, !title.empty(), button == CloseButton::AtCorner);
+    if (!title.empty())
+        createDialogTitle(title, subtitle);
+    return builder();
+}
+
+design::Builder ZDDialog::builder()
+{
+    return {this,
+            TextureManager::textureManagerWithAsset("zd_t_general"),
+            {boxCenterX - boxWidth / 2, boxCenterY - boxHeight / 2, boxWidth, boxHeight},
+            clickSnd};
+}
+
+int ZDDialog::clickSound() { return clickSnd; }
 
 std::string ZDDialog::getCurrentStatusName()
 {

@@ -7,6 +7,10 @@
 
 class TextureManager;
 
+namespace design {
+class Builder;
+}
+
 // The look of this edition's dialogs: a dimmed screen, a framed box with a title in its middle and
 // a close button at its corner. A subclass runs `init`, then the makers below in their order, then
 // adds its own content. The back key does what the close button does, where there is one.
@@ -27,6 +31,15 @@ protected:
     void addCloseButton();
     // Keys; no subtitle for an empty one.
     void createDialogTitle(const std::string& title, const std::string& subtitle);
+
+    // All of the above at once, behind whatever the dialog holds already; no title bar for an empty
+    // title. Answers `builder()`.
+    enum class CloseButton { None, AtCorner };
+    design::Builder createBox(const std::string& title, CloseButton button,
+                              const std::string& subtitle = "");
+    // Adds to the dialog, from the general sheet, with places in the box as it was drawn.
+    design::Builder builder();
+    static int clickSound();
 
     // The player's loyalty status: "bronze", and the key of a text about it.
     static std::string getCurrentStatusName();

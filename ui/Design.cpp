@@ -9,6 +9,7 @@
 #include "ui/Labels.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace design {
 
@@ -56,8 +57,8 @@ stage::Sprite* Builder::add(const Picture& row)
     picture->setScale(row.scale * row.stretch.x, row.scale * row.stretch.y);
     picture->setFlippedX(row.mirrored);
     added(picture);
-    if (row.onMarker && lastText)
-        placeOnMarker(lastText, picture, marker);
+    if (row.onMarker)
+        putOnMarker(picture);
     return picture;
 }
 
@@ -68,6 +69,7 @@ stage::Label* Builder::add(const Text& row)
         ? GetBMLabel(row.key, row.font, row.size, position, row.anchor, row.color)
         : GetLabel(row.key, row.font, row.size, position, row.anchor, row.color);
     lastText = label;
+    lastRow = row;
     if (!label)
         return nullptr;
     if (row.wrap > 0 && label->getBoundingBox().size.width > row.wrap) {
@@ -115,6 +117,31 @@ std::vector<stage::Node*> Builder::add(const Rows& rows)
             = std::visit([&](const auto& kind) -> stage::Node* { return add(kind); }, row))
             nodes.push_back(node);
     return nodes;
+}
+
+void Builder::putOnMarker(stage::Node* node)
+{
+    std::string text = lastText ? lastText->getString() : "";
+    const std::size_t at = text.find(marker);
+    if (at == text.npos)
+        return;
+    if (lastRow.font.ends_with(".fnt"))
+        return placeOnMarker(lastText, node, marker);
+
+    // A system font doesn't tell where its letters stand: the pieces of the line are measured.
+    const auto widthOf = [this](const std::string& piece) {
+        return _getLabel(piece, lastRow.font, lastRow.size, {}, {}, {})->getContentSize().width
+            * lastText->getScaleX();
+    };
+    const std::size_t lineStart = text.rfind('\n', at) + 1;
+    const std::string before = text.substr(lineStart, at - lineStart);
+    const std::string after = text.substr(at + 1, text.find('\n', at) - at - 1);
+    const float blank = std::max(1.0f, widthOf("l l") - widthOf("ll"));
+    const float blanks = std::ceil(node->getBoundingBox().size.width / blank);
+    lastText->setString(text.replace(at, 1, static_cast<std::size_t>(blanks), ' '));
+    shrinkToFit(lastText, lastRow.room);
+    const float x = lastText->getBoundingBox().center().x + (widthOf(before) - widthOf(after)) / 2;
+    node->setPositionX(node->getPositionX() + x - node->getBoundingBox().center().x);
 }
 
 void shrinkToFit(stage::Node* node, stage::Size room)

@@ -40,6 +40,8 @@ constexpr const char* condensedFont = "RobotoCondensed-Bold.ttf";
 constexpr const char* boldFont = "Roboto-Bold.ttf";
 constexpr const char* regularFont = "Roboto-Regular.ttf";
 
+constexpr stage::Color gold{255, 210, 0};
+
 // Most of the phone's measures follow from the tablet's: they are 0.56 of them, or half.
 constexpr Length shrunk(float tablet) { return {tablet, 0.56f * tablet}; }
 constexpr Place shrunk(float x, float y) { return {{x, y}, {0.56f * x, 0.56f * y}}; }
@@ -59,7 +61,7 @@ struct Picture {
     Length scale = both(1);
     stage::Vec2 stretch{1, 1}; // on top of the scale
     bool mirrored = false;
-    bool onMarker = false; // takes its x from the "|" of the last text before it
+    bool onMarker = false; // see `Builder::putOnMarker`
 };
 
 // A translated text; one that is no key shows as it is.
@@ -119,6 +121,10 @@ public:
     // Returns those that could be made, in their order.
     std::vector<stage::Node*> add(const Rows& rows);
 
+    // Makes room for a node where the last text has its "|", and moves it there sideways. For
+    // texts that don't wrap; without the marker nothing happens.
+    void putOnMarker(stage::Node* node);
+
     stage::Vec2 place(stage::Vec2 share, const Place& at = {}) const;
 
 private:
@@ -130,6 +136,7 @@ private:
     stage::Rect box;
     int clickSound;
     stage::Label* lastText = nullptr;
+    Text lastRow;
 };
 
 // Scales a node down, never up, until it is no wider and no higher than the room; 0 sets no limit.
