@@ -56,3 +56,9 @@ void NotificationManager::processNextNotification()
     _currentNotification = nullptr;
     processNotificationQueue();
 }
+
+void NotificationManager::forgetAll()
+{
+    _notificationsQueue.clear();
+    _currentNotification = nullptr;
+}

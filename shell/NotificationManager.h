@@ -18,4 +18,6 @@ public:
     static void queueNotification(NotificationBanner* banner);
     static void processNotificationQueue();
     static void processNextNotification();
+    // For tests: as if the game had just started.
+    static void forgetAll();
 };

@@ -11,6 +11,8 @@ namespace {
 
 using SheetNumbers = std::unordered_map<std::string, int>; // by frame name
 
+std::unordered_map<std::string, SheetNumbers> numbersByPattern;
+
 SheetNumbers readSheetNumbers(const std::string& propertyListPattern)
 {
     SheetNumbers numbers;
@@ -27,8 +29,7 @@ SheetNumbers readSheetNumbers(const std::string& propertyListPattern)
 
 int sheetNumberOf(const std::string& propertyListPattern, const std::string& frameName)
 {
-    static std::unordered_map<std::string, SheetNumbers> index;
-    SheetNumbers& numbers = index[propertyListPattern];
+    SheetNumbers& numbers = numbersByPattern[propertyListPattern];
     if (numbers.empty()) // also where the sheets weren't there yet
         numbers = readSheetNumbers(propertyListPattern);
     const auto found = numbers.find(frameName);
@@ -67,3 +68,5 @@ std::string multipackedName(const std::string& pattern, const std::string& frame
         = stringByAppendingPathExtension(stringByDeletingPathExtension(pattern), "plist");
     return fillText(pattern, {sheetNumberOf(list, frameName)});
 }
+
+void forgetMultipackedSheets() { numbersByPattern.clear(); }

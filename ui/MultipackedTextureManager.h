@@ -24,3 +24,5 @@ private:
 // The name of the picture or property list, whichever the pattern is for, that holds the frame. A
 // frame that several hold is taken from the last; one that none holds, from number 0.
 std::string multipackedName(const std::string& pattern, const std::string& frameName);
+// For tests: as if no such name had been asked for yet.
+void forgetMultipackedSheets();

@@ -20,12 +20,10 @@ protected:
     {
         setClock([this] { return now; });
         stage::files().addSearchFolder(contentFolder());
-        // The game server doesn't know this device, unless a test says so.
         stage::http().setTransport([this](const stage::HttpRequest& request, auto answer) {
             requests.push_back(request.url);
-            answer({.succeeded = !sessionToken.empty(),
-                    .status = sessionToken.empty() ? 404 : 200,
-                    .body = sessionToken});
+            const std::string body = gameServerAnswer(request.url);
+            answer({.succeeded = !body.empty(), .status = body.empty() ? 404 : 200, .body = body});
         });
         userDefaults_SetValueForKey("BirthYearAnswer", 1980);
         userDefaults_Synchronize();
@@ -105,8 +103,18 @@ protected:
         return link.substr(link.find("p=") + 2);
     }
 
+    std::string gameServerAnswer(const std::string& url) const
+    {
+        const std::string question = "recoverSessionToken?IDFA=";
+        const std::size_t at = url.find(question);
+        if (at == std::string::npos)
+            return "";
+        return sessionToken.empty() ? recoverSession(url.substr(at + question.size()))
+                                    : sessionToken;
+    }
+
     double now = currentDate();
     int passed = 0;
-    std::string sessionToken;
+    std::string sessionToken; // told in place of the one that the backend would recover
     std::vector<std::string> requests;
 };

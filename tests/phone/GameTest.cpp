@@ -29,6 +29,18 @@ TEST_F(GameOnPhone, ANewPlayerIsThereAgainAtTheNextStart)
     EXPECT_FALSE(game().newPlayer);
 }
 
+TEST_F(GameOnPhone, APlayerWhoseSessionIsGoneIsKnownByHisDevice)
+{
+    start();
+    play(40, 250);
+    leave();
+    const std::string player = record().userId();
+    turn([] { parse_LogOutCurrentUser(false); });
+    killAndStart();
+    EXPECT_EQ(record().userId(), player);
+    EXPECT_EQ(ofPlayer("XP").asInt(), 40);
+}
+
 TEST_F(GameOnPhone, APlayerGetsInWhateverTheLogInAnswers)
 {
     sessionToken = "of a session that has ended";

@@ -1,6 +1,7 @@
 #include "tests/phone/OnPhone.h"
 
 #include "base/Files.h"
+#include "base/Json.h"
 #include "platform/android/GameTurn.h"
 #include "platform/android/Jni.h"
 #include "tests/support/TemporaryFolder.h"
@@ -95,9 +96,14 @@ void OnPhone::logIn()
 
 Value OnPhone::ofPlayer(const std::string& key)
 {
-    Value value;
-    turn([&] { value = parse_GetValue(parse_CurrentUser(), key); });
-    return value;
+    const std::string json
+        = script("atBackend", "(Ljava/lang/String;)Ljava/lang/String;", {key}).asText();
+    return parseValueFromJsonString(json)[key];
+}
+
+std::string OnPhone::recoverSession(const std::string& deviceId)
+{
+    return script("recoverSession", "(Ljava/lang/String;)Ljava/lang/String;", {deviceId}).asText();
 }
 
 void OnPhone::publish(const std::string& name, const std::string& content)

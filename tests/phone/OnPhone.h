@@ -36,8 +36,10 @@ protected:
 
     // A new player, logged in.
     void logIn();
-    // A value of the player as the phone has it.
+    // A value of the player as the backend holds it: what is unsaved doesn't show.
     static Value ofPlayer(const std::string& key);
+    // The game server's answer to a device that asks for its session; empty when it knows none.
+    static std::string recoverSession(const std::string& deviceId);
 
     // Puts a file where players download from.
     static void publish(const std::string& name, const std::string& content);

@@ -156,9 +156,9 @@ TEST_F(ServiceDialogs, AnAccountIsDeletedOnlyAfterTwoDaysToThink)
 
 TEST_F(ServiceDialogs, HelpTextsSpeakOfThisDevice)
 {
+    AppInfo::getInstance().appVersion = "3.1.4";
     EXPECT_EQ(fillTextGaps("<CCLICK>, <CLICK>, <CLICKING>; <VERSION> <VERSION>"),
-              "Tap, tap, tapping; " + AppInfo::getInstance().appVersion + " "
-                  + AppInfo::getInstance().appVersion);
+              "Tap, tap, tapping; 3.1.4 3.1.4");
     EXPECT_THAT(FAQDialog::generateSubject(), HasSubstr("| Case #"));
     State::getInstance().iapsBought.push_back(ValueMap());
     EXPECT_THAT(FAQDialog::generateSubject(), HasSubstr("| Ticket #"));
@@ -198,6 +198,7 @@ protected:
 
 TEST_F(SupportTest, SendsWhatThePlayerHasWritten)
 {
+    AppInfo::getInstance().helpDeskProductId = "41852963074";
     auto* form = open<SupportForm>();
     type(form->emailField, "anna@example.org");
     type(form->bodyField, "\"Reels\" & a < b\\\nHelp!");
@@ -207,8 +208,7 @@ TEST_F(SupportTest, SendsWhatThePlayerHasWritten)
     EXPECT_EQ(required(ticket, "email").asString(), "anna@example.org");
     EXPECT_THAT(required(ticket, "description").asString(),
                 StartsWith("\"Reels\" &amp; a &lt; b\\<br>Help!<br><br><br><br>Do not remove"));
-    EXPECT_EQ(required(ticket, "product_id").asInt64(),
-              utils::atoll(AppInfo::getInstance().helpDeskProductId));
+    EXPECT_EQ(required(ticket, "product_id").asInt64(), 41852963074);
     EXPECT_EQ(alerts.top().title, "Thank you!");
     alerts.press(0);
     form = open<SupportForm>();

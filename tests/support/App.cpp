@@ -1,24 +1,30 @@
 #include "tests/support/App.h"
 
+#include "edition/AppInfo.h"
 #include "game/FBFileDownloader.h"
 #include "game/State.h"
 #include "game/ZumoraGame.h"
+#include "platform/android/BackendRequests.h"
 #include "platform/android/UserDefaults.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
 #include "shell/ApplicationShell.h"
 #include "shell/Config.h"
+#include "shell/NotificationManager.h"
 #include "shell/PopUpManager.h"
 #include "shell/SkinManager.h"
 #include "shell/SoundManager.h"
 #include "slot/engine/Game.h"
 #include "stage/Scenes.h"
 #include "ui/AtlasTextureReader.h"
+#include "ui/MultipackedTextureManager.h"
 
 void endApp()
 {
     stage::scenes().clear();
+    backendRequests() = {};
+    NotificationManager::forgetAll();
     PopUpManager::destroyInstance();
     SkinManager::destroyInstance();
     SoundManager::destroyInstance();
@@ -31,6 +37,8 @@ void endApp()
     GameDownloader::destroyInstance();
     FBFileDownloader::destroyInstance();
     ApplicationShell::destroyInstance();
+    AppInfo::destroyInstance();
     AtlasTextureReader::forgetAll();
+    forgetMultipackedSheets();
     forgetUserDefaults();
 }

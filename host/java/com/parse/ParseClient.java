@@ -118,6 +118,11 @@ public final class ParseClient {
         backend.save(session, "_User", session.user().id(), changes);
     }
 
+    // The player as the backend has him, whatever this device has changed or believes.
+    public Item userAtBackend() throws ParseException {
+        return backend.user(session());
+    }
+
     public ParseObject[] find(ParseQuery query) throws ParseException {
         return backend.find(session(), query.query()).stream().map(ParseClient::object)
             .toArray(ParseObject[]::new);

@@ -77,6 +77,18 @@ public final class Script {
         Launcher.services().client.saveFrom("another device", map(changes));
     }
 
+    // A value of the player as the backend holds it: a JSON map of that one key.
+    public static String atBackend(String key) throws ParseException {
+        Object value = Launcher.services().client.userAtBackend().get(key);
+        return Json.write(value == null ? Map.of() : Map.of(key, value));
+    }
+
+    // What the game server answers a device that asks for its session; empty when it knows none.
+    public static String recoverSession(String deviceId) throws ParseException {
+        String token = Launcher.services().backend.recoverSession(deviceId);
+        return token == null ? "" : token;
+    }
+
     // Ends this run of the app and begins the next one with what was kept.
     public static void restart() throws IOException, InterruptedException {
         Launcher.services().stop();
