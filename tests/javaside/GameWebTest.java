@@ -1,11 +1,13 @@
 package net.pellwyn.zumora;
 
+import java.net.Socket;
 import java.net.URI;
 import java.net.http.HttpClient;
 import java.net.http.HttpRequest;
 import java.net.http.HttpResponse;
 import java.nio.file.Files;
 import java.nio.file.Path;
+import java.util.ArrayList;
 import java.util.Base64;
 import java.util.List;
 import net.pellwyn.zumora.backend.DeviceMemory;
@@ -57,6 +59,26 @@ public class GameWebTest {
             Files.createDirectories(world.folder.resolve("backend.json.new/x"));
             Tests.equal("recovery without a disk", 500,
                 get(web, "/game/recoverSessionToken?IDFA=device", "zd-test:secret").statusCode());
+        }
+    }
+
+    public void requestsThatNeverEndHoldNobodyUpAndAreDropped() throws Exception {
+        World world = new World();
+        Person person = new Person(world.settings,
+            new DeviceMemory(world.folder.resolve("device")));
+        List<Socket> idle = new ArrayList<>();
+        try (GameWeb web
+                 = new GameWeb(world.backend, new Storage(List.of()), person, world.settings)) {
+            for (int i = 0; i < 20; i++) {
+                idle.add(new Socket("127.0.0.1", web.port()));
+                idle.get(i).getOutputStream().write("GET /never".getBytes());
+            }
+            Tests.equal("another request", 200, get(web, "/game/registerInstall", "").statusCode());
+            idle.get(0).setSoTimeout(60_000);
+            Tests.equal("the server hangs up", -1, idle.get(0).getInputStream().read());
+        } finally {
+            for (Socket socket : idle)
+                socket.close();
         }
     }
 

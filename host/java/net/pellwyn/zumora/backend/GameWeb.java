@@ -24,8 +24,13 @@ import java.util.concurrent.Executors;
 // the help desk and the pictures of players. It listens to this machine alone.
 public final class GameWeb implements AutoCloseable {
     private static final int USUAL_PORT = 8080;
-    private static final int THREADS = 8;
+    private static final int SECONDS_TO_ASK = 5;
     private static final int LONGEST_TICKET = 64 * 1024;
+
+    // A request that never ends loses its connection, and with that its thread.
+    static {
+        System.setProperty("sun.net.httpserver.maxReqTime", String.valueOf(SECONDS_TO_ASK));
+    }
 
     private record Answer(int status, String type, byte[] body) {
         static final Answer NOTHING = new Answer(404, "text/plain", new byte[0]);
@@ -47,7 +52,7 @@ public final class GameWeb implements AutoCloseable {
     private final Person person;
     private final Settings settings;
     private final HttpServer server;
-    private final ExecutorService threads = Executors.newFixedThreadPool(THREADS, work -> {
+    private final ExecutorService threads = Executors.newCachedThreadPool(work -> {
         Thread thread = new Thread(work, "web");
         thread.setDaemon(true);
         return thread;
