@@ -4,8 +4,10 @@
 #include "platform/android/Jni.h"
 #include "platform/android/Settings.h"
 
+#include <cstdlib>
 #include <dlfcn.h>
 #include <filesystem>
+#include <optional>
 #include <stdexcept>
 
 namespace {
@@ -22,6 +24,31 @@ std::string gameLibrary()
     return std::filesystem::absolute(info.dli_fname);
 }
 
+// A VM takes the encoding of file names from the locale in which it starts. The game's are UTF-8,
+// whatever the desktop's locale is.
+class Utf8Locale {
+public:
+    Utf8Locale()
+    {
+        if (const char* value = std::getenv(variable))
+            before = value;
+        setenv(variable, "C.UTF-8", true);
+    }
+    ~Utf8Locale()
+    {
+        if (before)
+            setenv(variable, before->c_str(), true);
+        else
+            unsetenv(variable);
+    }
+    Utf8Locale(const Utf8Locale&) = delete;
+    Utf8Locale& operator=(const Utf8Locale&) = delete;
+
+private:
+    static constexpr const char* variable = "LC_ALL";
+    std::optional<std::string> before;
+};
+
 JNIEnv* startMachine(const JavaSide::Setup& setup)
 {
     std::vector<std::string> texts = {
@@ -29,6 +56,7 @@ JNIEnv* startMachine(const JavaSide::Setup& setup)
         "-Dzumora.files=" + setup.files,
         "-Dzumora.settings=" + setup.settings,
         "-Dzumora.storage=" + componentsJoinedByString(setup.storage, ":"),
+        "-XX:ErrorFile=" + setup.files + "/crash-%p.log",
         "-Xrs", // the window's owner hears the signals
         // A small companion of the game: little memory, few threads.
         "-Xmx64m",
@@ -46,6 +74,7 @@ JNIEnv* startMachine(const JavaSide::Setup& setup)
                              .nOptions = static_cast<jint>(options.size()),
                              .options = options.data(),
                              .ignoreUnrecognized = JNI_FALSE};
+    const Utf8Locale locale;
     JavaVM* machine = nullptr;
     void* environment = nullptr;
     if (JNI_CreateJavaVM(&machine, &environment, &arguments) != JNI_OK)
@@ -57,8 +86,9 @@ JNIEnv* startMachine(const JavaSide::Setup& setup)
 std::string messageOf(JNIEnv* java, jthrowable failure)
 {
     const jclass type = java->FindClass("java/lang/Throwable");
-    const jmethodID getMessage = java->GetMethodID(type, "getMessage", "()Ljava/lang/String;");
-    return getString(java, static_cast<jstring>(java->CallObjectMethod(failure, getMessage)));
+    // With its class: the message of a file's failure is the bare path.
+    const jmethodID toString = java->GetMethodID(type, "toString", "()Ljava/lang/String;");
+    return getString(java, static_cast<jstring>(java->CallObjectMethod(failure, toString)));
 }
 
 }
