@@ -1,5 +1,6 @@
 #include "base/Files.h"
 
+#include <cerrno>
 #include <cstdio>
 #include <fcntl.h>
 #include <filesystem>
@@ -40,6 +41,8 @@ bool writeFile(const std::string& path, std::string_view content)
         content.remove_prefix(static_cast<std::size_t>(written));
     if (close(file) == 0 && content.empty() && moveIntoPlace(temporary, path))
         return true;
+    const int reason = errno;
     std::remove(temporary.c_str());
+    errno = reason;
     return false;
 }

@@ -12,5 +12,5 @@ std::string readFile(const std::string& path);
 bool moveIntoPlace(const std::string& from, const std::string& to);
 
 // Writes a whole file under a temporary name and moves it into place, so that a crash on the way
-// leaves the old content. False when that failed.
+// leaves the old content. False when that failed; `errno` tells why.
 bool writeFile(const std::string& path, std::string_view content);

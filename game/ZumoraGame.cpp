@@ -5,6 +5,7 @@
 #include "game/TournamentTicket.h"
 #include "platform/android/AWSDownloader.h"
 #include "platform/android/ActivityIndicator.h"
+#include "platform/android/AlertView.h"
 #include "platform/android/PluginFacebook.h"
 #include "platform/android/PushNotifications.h"
 #include "platform/android/Store.h"
@@ -22,11 +23,18 @@
 #include "stage/Sprite.h"
 #include "stage/Timers.h"
 #include "ui/Layout.h"
+#include "ui/LocalizedString.h"
 
 ZumoraGame::ZumoraGame()
 {
     listen("STATE_SESSION_ALREADY_OPENED",
            [this](void* error) { sessionAlreadyOpened(static_cast<const ParseError*>(error)); });
+    // Once in a run: nearly every spin saves.
+    listen("USER_DEFAULTS_NOT_SAVED", [wasTold = std::make_shared<bool>()](void*) {
+        if (!std::exchange(*wasTold, true))
+            showNotice(LocalizedString("NOT_SAVED_TITLE"), LocalizedString("NOT_SAVED_MESSAGE"),
+                       LocalizedString("NOT_SAVED_BUTTON"));
+    });
     setDeviceListener(this);
 }
 

@@ -3,7 +3,12 @@
 #include "base/Log.h"
 #include "base/Paths.h"
 #include "base/PropertyList.h"
+#include "platform/android/CurrentDevice.h"
 #include "stage/Files.h"
+
+#include <cerrno>
+#include <cstring>
+#include <utility>
 
 namespace {
 
@@ -13,6 +18,7 @@ struct Store {
     ValueMap values;
     bool isLoaded = false;
     bool isClean = false; // the file holds what the values are
+    bool lastSaveFailed = false;
     int waiters = 0; // changes that aren't complete yet
 };
 
@@ -63,9 +69,15 @@ void userDefaults_Synchronize()
     const std::string file = getUserDefaultsFilename();
     mkDir(stringByDeletingLastPathComponent(file));
     store.isClean = stage::files().writeMap(file, store.values);
-    if (!store.isClean)
-        logLine("The player's data can't be written to " + file);
+    const bool failedBefore = std::exchange(store.lastSaveFailed, !store.isClean);
+    if (store.isClean)
+        return;
+    if (const char* reason = std::strerror(errno); !failedBefore)
+        logLine("The player's data can't be written to " + file + ": " + reason);
+    CurrentDevice::forceDispatchEvent("USER_DEFAULTS_NOT_SAVED");
 }
+
+bool userDefaults_LastSaveFailed() { return store.lastSaveFailed; }
 
 UserDefaultsTogether::UserDefaultsTogether() { ++store.waiters; }
 

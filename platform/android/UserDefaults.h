@@ -8,7 +8,9 @@
 // from one `userDefaults_Synchronize` to the next start. The flags have no meaning here.
 Value userDefaults_GetValueForKey(const std::string& key, bool flag = false);
 void userDefaults_SetValueForKey(const std::string& key, const Value& value, bool flag = false);
+// When the file can't be written it posts "USER_DEFAULTS_NOT_SAVED", and the next call tries again.
 void userDefaults_Synchronize();
+bool userDefaults_LastSaveFailed();
 
 // Changes that belong together: while one of these lives nothing is written, and then the file gets
 // all of them at once. Whenever the game is killed, the next start finds all or none.

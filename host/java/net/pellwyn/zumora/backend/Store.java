@@ -23,6 +23,7 @@ public final class Store {
     private final Path file;
     private final Map<String, Map<String, Item>> classes = new HashMap<>();
     private final Map<Pointer, Item> before = new HashMap<>(); // what this turn has changed
+    private boolean lastSaveFailed;
 
     public Store(Path file) throws IOException {
         this.file = file;
@@ -39,11 +40,16 @@ public final class Store {
     public synchronized <T> T turn(Turn<T> turn) throws ParseException {
         try {
             T answer = turn.run();
-            if (!before.isEmpty())
+            if (!before.isEmpty()) {
                 SafeFile.write(file, Json.write(everything()).getBytes(StandardCharsets.UTF_8));
+                lastSaveFailed = false;
+            }
             before.clear();
             return answer;
         } catch (IOException e) {
+            if (!lastSaveFailed)
+                System.err.println("The backend can't save to " + file + ": " + e);
+            lastSaveFailed = true;
             throw new ParseException(ParseException.INTERNAL, "The backend couldn't save that");
         } finally {
             takeBack();
