@@ -20,7 +20,6 @@
 #include "ui/LocalizedString.h"
 
 #include <algorithm>
-#include <cstdio>
 
 namespace {
 
@@ -70,9 +69,7 @@ void ZumoraGame::performLaunchTasks(bool fromForeground)
         resumePurchases();
     }
     state.saveParseState(false);
-    CurrentDevice::requestTrackingAuthorizationWithCompletionHandler([](bool authorized) {
-        std::printf("Tracking %s!\n", authorized ? "Authorized" : "Denied");
-    });
+    CurrentDevice::requestTrackingAuthorizationWithCompletionHandler([](bool) {});
     checkAppAllowed();
 }
 

@@ -4,6 +4,7 @@
 #include "host/ScriptPlayer.h"
 #include "host/java/JavaSide.h"
 #include "platform/android/GameTurn.h"
+#include "platform/android/UserDefaults.h"
 #include "stage/App.h"
 #include "stage/Audio.h"
 #include "stage/Events.h"
@@ -14,13 +15,17 @@
 
 #include <SDL.h>
 #include <algorithm>
+#include <cerrno>
+#include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <memory>
 #include <sstream>
 #include <stdexcept>
+#include <thread>
 
 namespace {
 
@@ -177,19 +182,24 @@ void hear(const SDL_Event& event, const Window& window, stage::Stage& stage)
 void play(stage::Stage& stage, const Window& window)
 {
     SDL_GL_SetSwapInterval(1);
-    Uint64 before = SDL_GetPerformanceCounter();
+    using Clock = std::chrono::steady_clock;
+    Clock::time_point before = Clock::now();
+    Clock::time_point due = before;
     while (!stage.hasEnded()) {
         SDL_Event event;
         while (SDL_PollEvent(&event))
             stage.runTurn([&] { hear(event, window, stage); });
-        const Uint64 now = SDL_GetPerformanceCounter();
-        const double seconds = static_cast<double>(now - before)
-            / static_cast<double>(SDL_GetPerformanceFrequency());
+        const Clock::time_point now = Clock::now();
+        const double seconds = std::chrono::duration<double>(now - before).count();
         before = now;
         stage.step(static_cast<float>(std::min(seconds, longestFrame)));
         SDL_GL_SwapWindow(window.window);
         if (!stage.isAnimating())
             SDL_WaitEventTimeout(nullptr, 100);
+        // Not every screen makes the swap wait for it.
+        const std::chrono::duration<double> interval(stage.getFrameInterval());
+        due = std::max(due + std::chrono::duration_cast<Clock::duration>(interval), now);
+        std::this_thread::sleep_until(due);
     }
 }
 
@@ -224,13 +234,42 @@ std::string readText(const std::string& path)
 {
     std::ifstream file(path);
     if (!file)
-        throw std::invalid_argument("can't read " + path);
+        throw std::invalid_argument("can't read " + path + ": " + std::strerror(errno));
     std::ostringstream text;
     text << file.rdbuf();
     return text.str();
 }
 
+Script readScript(const std::string& path)
+{
+    Script script = Script::parse(readText(path));
+    if (script.isOver())
+        throw std::invalid_argument("the script " + path + " has no steps");
+    return script;
 }
+
+// The game trusts what it was shipped with.
+void checkContent(const std::string& folder)
+{
+    constexpr const char* tuning = "zumoradovel-defaults.plist";
+    if (!std::filesystem::exists(std::filesystem::path(folder) / tuning))
+        throw std::invalid_argument("--content needs the folder of the game's files; \"" + folder
+                                    + "\" has no " + tuning);
+}
+
+}
+
+const char* const desktopHelp = R"(Plays Zumora Dovel.
+
+  --window WxH       the window's size in pixels; 1136x640 is a phone, 1024x768 a tablet
+  --data FOLDER      where the player's data is kept
+  --script FILE      a script plays, without a screen; host/Script.h tells what it can say
+  --pictures FOLDER  where a script's pictures go
+  --offscreen        no window, also without a script
+  --settings FILE    the build's settings: hosts, prices, who sits at the machine
+  --content FOLDER   the files that ship with the game
+  --help             this text
+)";
 
 DesktopOptions readDesktopOptions(int count, const char* const* words)
 {
@@ -251,18 +290,20 @@ DesktopOptions readDesktopOptions(int count, const char* const* words)
         else if (word == "--settings")
             options.settings = next();
         else if (word == "--script")
-            options.script = Script::parse(readText(next()));
+            options.script = readScript(next());
         else if (word == "--pictures")
             options.pictures = next();
         else if (word == "--offscreen")
             options.offscreen = true;
+        else if (word == "--help")
+            options.help = true;
         else if (word == "--window") {
             const std::string size = next();
             if (std::sscanf(size.c_str(), "%dx%d", &options.width, &options.height) != 2
                 || options.width < 1 || options.height < 1)
                 throw std::invalid_argument("--window takes a size such as 1136x640");
         } else
-            throw std::invalid_argument("unknown option " + word);
+            throw std::invalid_argument("unknown option " + word + "; --help lists them");
     }
     options.offscreen = options.offscreen || options.script;
     return options;
@@ -270,6 +311,7 @@ DesktopOptions readDesktopOptions(int count, const char* const* words)
 
 int runDesktop(const DesktopOptions& options)
 {
+    checkContent(options.content);
     Window window;
     if (!window.open(options, stage::gameApp().getFrameFormat())) {
         std::fprintf(stderr,
@@ -302,5 +344,8 @@ int runDesktop(const DesktopOptions& options)
     else
         play(stage, window);
     stage.runTurn([] { stage::gameApp().terminate(); });
-    return 0;
+    if (!userDefaults_LastSaveFailed())
+        return 0;
+    logLine("The game has ended without being saved");
+    return 1;
 }

@@ -15,12 +15,18 @@ struct DesktopOptions {
     std::optional<Script> script; // none: the player plays
     std::string pictures; // where a script's pictures go
     bool offscreen = false;
+    bool help = false;
     int width = 1136; // of the window, pixels
     int height = 640;
 };
 
+// The options, for whoever types them.
+extern const char* const desktopHelp;
+
 // From the command line; throws std::invalid_argument in words for whoever typed it.
 DesktopOptions readDesktopOptions(int count, const char* const* words);
 
-// Returns when the game has ended: 0, or 1 after a line that says what is missing.
+// Returns when the game has ended: 0, or 1 after a line that says what is missing or that the last
+// save has failed. Throws like `readDesktopOptions`, and std::runtime_error for what goes wrong
+// later.
 int runDesktop(const DesktopOptions& options);

@@ -6,7 +6,11 @@
 int main(int count, char** words)
 {
     try {
-        return runDesktop(readDesktopOptions(count - 1, words + 1));
+        const DesktopOptions options = readDesktopOptions(count - 1, words + 1);
+        if (!options.help)
+            return runDesktop(options);
+        std::fputs(desktopHelp, stdout);
+        return 0;
     } catch (const std::invalid_argument& problem) {
         std::fprintf(stderr, "%s\n", problem.what());
         return 2;

@@ -347,7 +347,9 @@ private:
             answer = failure("The file can't be written");
 
         if (!answer.succeeded) {
-            logLine(hostOf(job->request.url) + ": " + answer.error);
+            // To a question, unlike to a wish for a file, "there is none" is an ordinary answer.
+            if (answer.status != 404 || !job->path.empty())
+                logLine(hostOf(job->request.url) + ": " + answer.error);
             job->dropFile();
         } else if (!job->path.empty()) {
             curl_off_t size = 0;
