@@ -121,27 +121,33 @@ std::vector<stage::Node*> Builder::add(const Rows& rows)
 
 void Builder::putOnMarker(stage::Node* node)
 {
-    std::string text = lastText ? lastText->getString() : "";
-    const std::size_t at = text.find(marker);
-    if (at == text.npos)
+    if (!lastText || lastText->getString().find(marker) == std::string::npos)
         return;
     if (lastRow.font.ends_with(".fnt"))
         return placeOnMarker(lastText, node, marker);
 
+    const float gap = openGapAtMarker(lastText, lastRow.font, lastRow.size, marker,
+                                      node->getBoundingBox().size.width);
+    shrinkToFit(lastText, lastRow.room);
+    const float x = lastText->getBoundingBox().center().x + gap * lastText->getScaleX();
+    node->setPositionX(node->getPositionX() + x - node->getBoundingBox().center().x);
+}
+
+float openGapAtMarker(stage::Label* label, const std::string& font, float size, char marker,
+                      float width)
+{
     // A system font doesn't tell where its letters stand: the pieces of the line are measured.
-    const auto widthOf = [this](const std::string& piece) {
-        return _getLabel(piece, lastRow.font, lastRow.size, {}, {}, {})->getContentSize().width
-            * lastText->getScaleX();
+    const auto widthOf = [&](const std::string& piece) {
+        return _getLabel(piece, font, size, {}, {}, {})->getContentSize().width;
     };
+    std::string text = label->getString();
+    const std::size_t at = text.find(marker);
     const std::size_t lineStart = text.rfind('\n', at) + 1;
     const std::string before = text.substr(lineStart, at - lineStart);
     const std::string after = text.substr(at + 1, text.find('\n', at) - at - 1);
-    const float blank = std::max(1.0f, widthOf("l l") - widthOf("ll"));
-    const float blanks = std::ceil(node->getBoundingBox().size.width / blank);
-    lastText->setString(text.replace(at, 1, static_cast<std::size_t>(blanks), ' '));
-    shrinkToFit(lastText, lastRow.room);
-    const float x = lastText->getBoundingBox().center().x + (widthOf(before) - widthOf(after)) / 2;
-    node->setPositionX(node->getPositionX() + x - node->getBoundingBox().center().x);
+    const float blank = std::max(1.0f, (widthOf("l l") - widthOf("ll")) * label->getScaleX());
+    label->setString(text.replace(at, 1, static_cast<std::size_t>(std::ceil(width / blank)), ' '));
+    return (widthOf(before) - widthOf(after)) / 2;
 }
 
 void shrinkToFit(stage::Node* node, stage::Size room)

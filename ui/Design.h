@@ -139,6 +139,12 @@ private:
     Text lastRow;
 };
 
+// Puts blanks of this width in the place of the marker, which the text must have; the label is a
+// centred one of this system font and size. Answers how far right of the label's middle they lie,
+// in the label's own points.
+float openGapAtMarker(stage::Label* label, const std::string& font, float size, char marker,
+                      float width);
+
 // Scales a node down, never up, until it is no wider and no higher than the room; 0 sets no limit.
 void shrinkToFit(stage::Node* node, stage::Size room);
 

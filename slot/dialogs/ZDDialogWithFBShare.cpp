@@ -3,10 +3,10 @@
 #include "game/ZumoraGame.h"
 #include "remote/Defaults.h"
 #include "shell/Config.h"
-#include "shell/SoundManager.h"
 #include "stage/Events.h"
 #include "stage/Label.h"
 #include "ui/Buttons.h"
+#include "ui/Design.h"
 #include "ui/Images.h"
 #include "ui/InvisibleButton.h"
 #include "ui/Labels.h"
@@ -16,8 +16,6 @@
 #include <utility>
 
 namespace {
-
-const int clickSnd = SoundManager::newSoundId("Menu", "zd_generic_button.caf");
 
 constexpr stage::Color captionColor{128, 128, 196};
 
@@ -57,8 +55,8 @@ void ZDDialogWithFBShare::mkCheckBox(TextureManager* sheet, const std::string& c
     const float y = boxCenterY - 0.43f * boxHeight;
     shareOnImage = GetImage(sheet, {}, "zd_b_dcheckbox_d.png");
     shareOffImage = GetImage(sheet, {}, "zd_b_dcheckbox_u.png");
-    shareLabel = GetLabel(captionKey, "RobotoCondensed-Bold.ttf", pick(40.0f, 22.4f), {}, {1, 0},
-                          captionColor);
+    shareLabel
+        = GetLabel(captionKey, design::condensedFont, pick(40.0f, 22.4f), {}, {1, 0}, captionColor);
     const float width
         = shareOnImage->getBoundingBox().size.width + shareLabel->getBoundingBox().size.width;
     for (stage::Node* image : {shareOnImage, shareOffImage}) {
@@ -102,7 +100,7 @@ void ZDDialogWithFBShare::toggleShareStories()
     Config& options = Config::getInstance();
     options.setShareStories(!options.shareStories());
     options.writeConfig();
-    playSound(clickSnd);
+    playSound(clickSound());
 }
 
 bool ZDDialogWithFBShare::shareIfTicked(const std::function<bool()>& share)

@@ -16,6 +16,6 @@ public:
     std::function<void()> buyCoinsCallback;
 
 private:
-    void createDialogContent(TextureManager* sheet);
+    void addReturnButton(design::Builder& box);
     void leaveBy(std::function<void()> choice);
 };

@@ -8,6 +8,7 @@
 #include "stage/Actions.h"
 #include "stage/Particles.h"
 #include "ui/Buttons.h"
+#include "ui/Design.h"
 #include "ui/Images.h"
 #include "ui/LabelFormatters.h"
 #include "ui/Layout.h"
@@ -17,14 +18,13 @@
 #include <algorithm>
 
 using namespace stage;
+using design::middle;
 
 namespace {
 
-const int clickSnd = SoundManager::newSoundId("Menu", "zd_generic_button.caf");
 const int bigWinSnd = SoundManager::newSoundId("Menu", "zd_big_win.caf");
 
 constexpr const char* rainTimer = "ZDBigWinDialog::dropCoin";
-constexpr Vec2 middle{0.5f, 0.5f};
 constexpr float counterLevel = 0.48f; // of the layout's height
 constexpr Length titleRise{.tablet = 90, .phone = 45};
 constexpr std::int64_t widerCounterFrom = 1'000'000'000;
@@ -204,8 +204,8 @@ void ZDBigWinDialog::mkShareButton(TextureManager* art)
     addChild(shareNode);
     ok = mkTextButton(
         art, counterNode->getPosition() - Vec2(0, pick(85.0f, 38.25f)), "zd_b_dok_%s.png",
-        [this](ButtonSprite*) { close(); }, clickSnd,
-        TextLine("DIALOG_NEWSTATUS_OK", "RobotoCondensed-Bold.ttf", pick(60.0f, 27.0f), {}),
+        [this](ButtonSprite*) { close(); }, clickSound(),
+        TextLine("DIALOG_NEWSTATUS_OK", design::condensedFont, pick(60.0f, 27.0f), {}),
         Color::white);
     ok->setAnchorPoint({0.5f, 1});
     shareNode->addChild(ok);

@@ -1,10 +1,10 @@
 #include "slot/dialogs/celebrations/ZDCustomizableBonusWinDialog.h"
 
 #include "game/ZumoraGame.h"
-#include "shell/SoundManager.h"
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 #include "stage/Actions.h"
 #include "ui/Buttons.h"
+#include "ui/Design.h"
 #include "ui/Images.h"
 #include "ui/Labels.h"
 #include "ui/Layout.h"
@@ -14,15 +14,11 @@
 #include <algorithm>
 
 using namespace stage;
+using design::middle;
 
 namespace {
 
-const int clickSnd = SoundManager::newSoundId("Menu", "zd_generic_button.caf");
-
 constexpr const char* rainTimer = "ZDCustomizableBonusWinDialog::dropPotCoin";
-constexpr const char* textFont = "RobotoCondensed-Bold.ttf";
-constexpr Vec2 middle{0.5f, 0.5f};
-constexpr Vec2 topMiddle{0.5f, 1};
 constexpr int courseTag = 1; // the waits for the showing, the coins and the end
 constexpr int fadingTag = 2;
 
@@ -93,7 +89,7 @@ void ZDCustomizableBonusWinDialog::addCharacter(TextureManager* sheet, const std
 {
     if (path.empty())
         return;
-    characterSprite = pictureOf(sheet, path, {boxCenterX, pick(750.0f, 310.0f)}, topMiddle);
+    characterSprite = pictureOf(sheet, path, {boxCenterX, pick(750.0f, 310.0f)}, design::top);
     characterSprite->setVisible(false);
     addChild(characterSprite);
 }
@@ -113,7 +109,7 @@ void ZDCustomizableBonusWinDialog::addSubtitle(TextureManager*, const std::strin
 {
     if (key.empty())
         return;
-    subtitleLabel = GetLabel(key, textFont, pick(70.0f, 31.5f),
+    subtitleLabel = GetLabel(key, design::condensedFont, pick(70.0f, 31.5f),
                              titleSprite->getPosition() - Vec2(0, pick(80.0f, 40.0f)),
                              titleSprite->getAnchorPoint(), Color::white);
     subtitleLabel->setShadow(Color::black, 255, {0, 2}, 0);
@@ -139,10 +135,11 @@ void ZDCustomizableBonusWinDialog::addButton(TextureManager* sheet, const std::s
     if (!action)
         return;
     actionButton = mkTextButton(
-        sheet, prizeLabel->getPosition() - Vec2(0, pick(110.0f, 50.0f)), path, action, clickSnd,
-        TextLine("DIALOG_BUTTON_COLLECT", textFont, pick(60.0f, 27.0f), {}), Color::white);
+        sheet, prizeLabel->getPosition() - Vec2(0, pick(110.0f, 50.0f)), path, action, clickSound(),
+        TextLine("DIALOG_BUTTON_COLLECT", design::condensedFont, pick(60.0f, 27.0f), {}),
+        Color::white);
     if (actionButton)
-        actionButton->setAnchorPoint(topMiddle);
+        actionButton->setAnchorPoint(design::top);
     addElement(actionButton);
 }
 

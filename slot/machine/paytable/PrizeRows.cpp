@@ -3,6 +3,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
 #include "stage/Label.h"
+#include "ui/Design.h"
 #include "ui/Distribute.h"
 #include "ui/FillText.h"
 #include "ui/LocalizedString.h"
@@ -10,10 +11,10 @@
 #include <algorithm>
 
 using namespace stage;
+using design::middle;
 
 namespace {
 
-constexpr Vec2 middle{0.5f, 0.5f};
 constexpr float itemStep = 40;
 
 float widthOf(const Node* node) { return node->getBoundingBoxOfAll().size.width; }

@@ -2,18 +2,17 @@
 
 #include "slot/machine/paytable/ZDPayTableDialog.h"
 #include "stage/Label.h"
+#include "ui/Design.h"
 #include "ui/Distribute.h"
 #include "ui/FillText.h"
-#include "ui/LabelText.h"
 #include "ui/LocalizedString.h"
 
 #include <algorithm>
 
 using namespace stage;
+using design::middle;
 
 namespace {
-
-constexpr Vec2 middle{0.5f, 0.5f};
 
 // From the start of a column to where a kind of row has its middle.
 struct Offsets {
@@ -67,6 +66,7 @@ bool ZDImageAndTextPayTablePrizeRow::init(ZDPayTableDialog*, const std::vector<S
         imagesNode->addChild(sprite);
     centerSideBySide(childrenOf(imagesNode), pick(3.0f, 1.5f));
     textLabel = makeText(text, {}, {0, 0.5f});
+    markedText = textLabel->getString();
     addChild(textLabel);
     centerSideBySide({imagesNode, textLabel}, pick(14.0f, 7.0f));
     return true;
@@ -118,14 +118,67 @@ void ZDImageAndTextPayTablePrizeRow::placeSymbolsOverText(float spacing)
 
 void ZDImageAndTextPayTablePrizeRow::placeSymbolsOnTextMarker(char marker)
 {
-    placeOnMarker(textLabel, imagesNode, marker);
-    shiftHorizontallyTo(std::vector<Node*>{textLabel, imagesNode}, {});
+    moveIntoGap(imagesNode, marker);
+    shiftHorizontallyTo(childrenOf(this), {});
 }
 
 void ZDImageAndTextPayTablePrizeRow::placeSymbolsOnTextYMarker(char marker)
 {
-    placeOnYMarker(textLabel, imagesNode, marker);
-    shiftVerticallyTo({textLabel, imagesNode}, {});
+    if (!moveToLine(imagesNode, marker))
+        return;
+    lineMarkers += marker;
+    std::string text = textLabel->getString();
+    std::erase(text, marker);
+    textLabel->setString(text);
+    shiftVerticallyTo(childrenOf(this), {});
+}
+
+void ZDImageAndTextPayTablePrizeRow::addOnTextMarker(Node* picture, char marker)
+{
+    if (!picture)
+        return;
+    addChild(picture);
+    picture->setPositionY(textLabel->getPositionY());
+    moveToLine(picture, marker);
+    if (!moveIntoGap(picture, marker))
+        distributeHorizontally(std::vector<Node*>{textLabel, picture}, 0);
+    shiftHorizontallyTo(childrenOf(this), {});
+}
+
+bool ZDImageAndTextPayTablePrizeRow::moveIntoGap(Node* picture, char marker)
+{
+    if (lineMarkers.find(marker) != std::string::npos) {
+        std::erase(lineMarkers, marker);
+        textLabel->setString(textWithout(lineMarkers));
+    }
+    if (textLabel->getString().find(marker) == std::string::npos)
+        return false;
+    const float gap = design::openGapAtMarker(textLabel, design::condensedFont, textSize, marker,
+                                              picture->getBoundingBoxOfAll().size.width);
+    shiftHorizontallyTo(std::vector{picture},
+                        textLabel->getBoundingBox().center()
+                            + Vec2(gap * textLabel->getScaleX(), 0));
+    return true;
+}
+
+bool ZDImageAndTextPayTablePrizeRow::moveToLine(Node* picture, char marker) const
+{
+    const auto at = std::ranges::find(markedText, marker);
+    if (at == markedText.end())
+        return false;
+    const auto line = static_cast<float>(std::count(markedText.begin(), at, '\n'));
+    const auto lines = static_cast<float>(std::ranges::count(markedText, '\n') + 1);
+    const Rect box = textLabel->getBoundingBox();
+    picture->setPositionY(box.maxY() - box.size.height * (line + 0.5f) / lines);
+    return true;
+}
+
+std::string ZDImageAndTextPayTablePrizeRow::textWithout(const std::string& markers) const
+{
+    std::string text = markedText;
+    for (const char marker : markers)
+        std::erase(text, marker);
+    return text;
 }
 
 Sprite* ZDImageAndTextPayTablePrizeRow::getImage() const

@@ -24,9 +24,13 @@ public:
     void layoutSymbolsVertically(float spacing); // the first lowest
     void placeSymbolsNextToText(float spacing, bool symbolsFirst);
     void placeSymbolsOverText(float spacing);
-    // On the x, or on the line, of a marker in the text; without the marker they stay.
+    // Into a gap that opens at a marker of the text, or on a marker's line; one marker may serve
+    // both. Without the marker they stay.
     void placeSymbolsOnTextMarker(char marker);
     void placeSymbolsOnTextYMarker(char marker);
+
+    // One more picture, which is added in the gap; without the marker behind the text.
+    void addOnTextMarker(stage::Node* picture, char marker);
 
     stage::Sprite* getImage() const; // the first, or null
     stage::Node* getSymbols() const { return imagesNode; }
@@ -34,6 +38,14 @@ public:
     // Children.
     stage::Node* imagesNode = nullptr;
     stage::Label* textLabel = nullptr;
+
+private:
+    bool moveIntoGap(stage::Node* picture, char marker);
+    bool moveToLine(stage::Node* picture, char marker) const;
+    std::string textWithout(const std::string& markers) const;
+
+    std::string markedText; // as it came
+    std::string lineMarkers; // those that the label doesn't show any more
 };
 
 // The same with the machine's symbols, by their ids.

@@ -11,6 +11,7 @@
 #include "stage/Actions.h"
 #include "stage/ClipNode.h"
 #include "ui/Buttons.h"
+#include "ui/Design.h"
 #include "ui/Images.h"
 #include "ui/Nodes.h"
 #include "ui/PanGestureRecognizer.h"
@@ -21,13 +22,13 @@
 #include <ranges>
 
 using namespace stage;
+using design::middle;
 using Row = ZDPayTableDialog::Row;
 
 namespace {
 
 const int pageSnd = SoundManager::newSoundId("Menu", "zk_menu_page_slide.caf");
 
-constexpr Vec2 middle{0.5f, 0.5f};
 constexpr Length frameWidth{.tablet = 9, .phone = 5.04f};
 constexpr float longestPageTurn = 0.9f;
 

@@ -3,6 +3,7 @@
 #include "game/ZumoraGame.h"
 #include "stage/Label.h"
 #include "stage/View.h"
+#include "ui/Design.h"
 #include "ui/Labels.h"
 
 using namespace stage;
@@ -25,7 +26,7 @@ std::string ZDPayTablePrizeRow::countWordKey(int count)
 
 Label* ZDPayTablePrizeRow::makeText(const std::string& key, Vec2 place, Vec2 anchor, float size)
 {
-    return GetLabel(key, "RobotoCondensed-Bold.ttf", size, place, anchor, Color::white);
+    return GetLabel(key, design::condensedFont, size, place, anchor, Color::white);
 }
 
 Label* ZDPayTablePrizeRow::addCoinsLabel(std::int64_t value)
