@@ -1,7 +1,5 @@
 #include "game/Screens.h"
 
-#include "base/Random.h"
-#include "game/JackpotInfo.h"
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
@@ -12,6 +10,9 @@
 #include "slot/catalogue/TitleFactory.h"
 #include "slot/scenes/ZDAgeSelectorScene.h"
 #include "slot/scenes/machine/ZDMainScene.h"
+#include "slot/scenes/wheels/ZDDailySpinScene.h"
+#include "slot/scenes/wheels/ZDJackpotTransition.h"
+#include "slot/scenes/wheels/ZDJackpotWheelScene.h"
 #include "stage/GameThread.h"
 #include "stage/Sprite.h"
 
@@ -83,17 +84,14 @@ bool isAgeGateRunning()
     return dynamic_cast<AgeSelectorScene*>(stage::scenes().getRunning()) != nullptr;
 }
 
-stage::Scene* makeDailySpin() { return nullptr; }
+stage::Scene* makeDailySpin() { return stage::create<ZDDailySpinScene>(); }
 
 stage::Scene* makeVideoStill() { return VideoStillScene::create(); }
 
 void playJackpotWheel(std::int64_t totalBet, OwedCoins owed)
 {
-    auto& game = ZumoraDovelGame::getInstance();
-    const int level = drawnJackpotLevel(game.levelsWinOddsWithTotalBet(totalBet), randf(0, 1));
-    const auto value = static_cast<double>(game.jackpotValueForLevel(level));
-    owed.set(ZumoraGame::prob_rnd(value));
-    game.payJackpotLevel(level, owed, true);
+    auto* wheel = stage::create<ZDJackpotWheelScene>(totalBet, owed);
+    stage::scenes().push(stage::create<ZDJackpotTransition>(2.5f, wheel));
 }
 
 void showWonJackpot(const std::string&, const std::string&, std::int64_t, int) {}

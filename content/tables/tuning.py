@@ -43,7 +43,7 @@ plist("zumoradovel-defaults.plist", {
     # Free coins
     "DailySpinCredits": 500,
     "DailySpinExtraPerDay": 100,
-    "DailySpinMaxDays": 7,
+    "DailySpinMaxDays": 5,
     "DailySpinPrizes": "250,500,300,750,400,1000,350,600,450,800,1500,5000",
     "HourlyBonusSeconds": 3600,
     "HourlyBonusCredits": 1000,

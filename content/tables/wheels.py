@@ -65,6 +65,15 @@ def slice_glow(c, colour, angle):
 
 
 @look
+def top_slice(c):
+    """The light on the daily wheel's best slice, from the hub at the left to the rim."""
+    hub = -0.328 * c.w
+    half = math.tan(math.radians(14))
+    near, far = -hub * half, (c.w - hub) * half
+    c.fill(s.polygon((0, c.h / 2 - near), (c.w, c.h / 2 - far), (c.w, c.h / 2 + far), (0, c.h / 2 + near)), CYAN, 0.8, c.w * 0.01)
+
+
+@look
 def slice_of(c, tone, angle):
     """One slice for itself, its tip at the middle of the frame's foot."""
     shape = s.wedge(c.w / 2, c.h, c.h * 0.995, -angle / 2, angle / 2)
@@ -74,17 +83,26 @@ def slice_of(c, tone, angle):
 
 
 @look
-def arc(c):
-    """A quarter of the rim about the jackpot wheel, bulging to the left; the scene turns four of them into a ring."""
-    reach = c.h / math.sqrt(2)
-    inner = reach * 0.937
-    ring = s.ring(reach, c.h / 2, reach, inner)
-    c.body(ring, "gold", c.w * 0.03, 0, shade=0.5)
-    wide = reach - inner
-    c.fill(s.ring(reach, c.h / 2, reach - wide * 0.24, inner + wide * 0.24), rgb("#3a0a5c"))
+def lit_slice(c, angle, rim, hub):
+    """Light on the slice under the pointer. Its rim and the wheel's hub lie so far down the frame, as parts of its height."""
+    inner = max(hub - 0.97, 0) * c.h
+    half = math.tan(math.radians(angle / 2))
+    outer = (hub - rim) * c.h
+    foot = hub * c.h - inner
+    shape = s.polygon((c.w / 2 - outer * half, rim * c.h), (c.w / 2 + outer * half, rim * c.h), (c.w / 2 + inner * half, foot), (c.w / 2 - inner * half, foot))
+    c.fill(shape, WHITE, 0.25)
+    c.line(shape, YELLOW, c.w * 0.05)
 
 
-LAMP = halo(YELLOW, 0.9, 0.7, 1.1)
+@look
+def prize_frame(c):
+    """Holds the jackpot wheel's top slice in gold, from the needle down to the button."""
+    hub, rim = 0.8 * c.h, 0.075 * c.h
+    half = (hub - rim) * math.tan(math.radians(9))
+    c.line(s.polygon((c.w / 2 - half, rim), (c.w / 2 + half, rim), (c.w / 2, hub)), "gold", c.w * 0.02)
+
+
+LAMP = halo(YELLOW, 0.9, 0.7, 1.1) + sign(s.oval(50, 50, 22), "#fff6c0", outline=0, shadow=0)
 DAILY = pie(("#8a2be2", "#2742c8"), 12, 46)
 RADIUS = 372
 
@@ -94,16 +112,16 @@ sheet("zd_t_dailyspin", {
     "zd_s_dscoinicon.png": (60, 60, coin("gold", s.star())),
     "zd_s_dscalendaricon.png": (60, 60, sign(s.box(8, 12, 84, 80, 10), WHITE, outline=4) + sign(s.box(8, 12, 84, 26, 10, 0), RED, outline=4) + word("31", INK, size=0.34, y=0.62, outline=0, shadow=0, gloss=0)),
     "zd_s_dswheelicon.png": (60, 60, pie(("#8a2be2", "#2742c8", "#e4203a", "#ffbe28"), 8, 46) + hoop(49, 43, dark=False)),
-    "zd_b_dscollect_%s.png": (340, 110, pill(GREEN)),
-    "zd_b_dscollect_o.png": (390, 150, halo(LIME, 0.8, power=0.8)),
-    "zd_s_dscomebackbase.png": (170, 60, panel(((0, "#e4203a"), (1, "#7a0c3c")), rim_width=2, radius=12, inner=False).at(0, 0, 1, 0.84) + sign(s.polygon((10, 0), (90, 0), (50, 90)), "#7a0c3c", outline=0, shadow=0).at(0.44, 0.74, 0.12, 0.26)),
-    "zd_b_dsdaybase_u.png": (112, 104, panel(rim_width=3, radius=16, inner=False)),
-    "zd_b_dsdaybase_o.png": (112, 104, panel(((0, "#fff0a0"), (0.5, "#ffbe28"), (1, "#c8720c")), rim="silver", rim_width=3, radius=16, inner=False)),
+    "zd_b_dscollect_%s.png": (300, 68, pill(GREEN), 0.4),
+    "zd_b_dscollect_o.png": (380, 120, halo(LIME, 0.8, power=0.8), 0.4),
+    "zd_s_dscomebackbase.png": (170, 56, sign(s.polygon((10, 0), (90, 0), (50, 90)), "#7a0c3c", outline=0, shadow=0).at(0.44, 0.46, 0.12, 0.3) + panel(((0, "#e4203a"), (1, "#7a0c3c")), rim_width=2, radius=10, inner=False).at(0, 0, 1, 0.54)),
+    "zd_b_dsdaybase_u.png": (112, 116, panel(rim_width=3, radius=16, inner=False)),
+    "zd_b_dsdaybase_o.png": (112, 116, panel(((0, "#fff0a0"), (0.5, "#ffbe28"), (1, "#c8720c")), rim="silver", rim_width=3, radius=16, inner=False)),
     "zd_s_dswheelinner.png": (RADIUS, RADIUS, quarter(DAILY)),
     "zd_s_dswheelouter.png": (RADIUS, RADIUS, quarter(hoop(49.5, 44.5))),
     "zd_s_dswheellamp.png": (26, 26, LAMP),
-    "zd_s_dscyan.png": (330, 200, slice_glow(CYAN, 30).at(0.2, -0.325, 0.6, 1.65, -90)),
-    "zd_s_dswheelglow.png": (210, 330, slice_glow(YELLOW, 30).at(0.06, 0.09, 0.88, 0.91)),
+    "zd_s_dscyan.png": (330, 240, top_slice()),
+    "zd_s_dswheelglow.png": (210, 300, lit_slice(30, 0.13, 1.213)),
     "zd_b_dsspin_%s.png": (218, 218, disc(RED, "gold", 7)),
     "zd_b_dsspin_o.png": (280, 280, halo(YELLOW, 0.9, power=0.9)),
     "zd_s_dsarrow.png": (70, 86, needle()),
@@ -120,11 +138,11 @@ sheet("zd_t_wheel", {
     "zd_s_jlabelc.png": (8, 90, middle(screen(rim="gold", radius=16))),
     "zd_s_jlabell.png": (24, 90, cap(screen(rim="gold", radius=16))),
     "zd_s_titlesglowa.png": (190, 34, halo(WHITE, 0.7, power=1.2)),
-    "zd_s_jwheelr.png": (155, 650, arc()),
+    "zd_s_jwheelr.png": (464, 464, quarter(hoop(49.8, 45.6))),
     "zd_s_jwheellamp.png": (30, 30, LAMP),
     **{f"zd_s_jslice{i + 1}.png": (134, 424, slice_of(tone, 18)) for i, tone in enumerate(SLICES)},
-    "zd_s_jglow.png": (150, 330, slice_glow(YELLOW, 18).at(0.06, 0.12, 0.88, 0.88)),
-    "zd_s_jprize.png": (330, 170, panel(rim_width=5, radius=30).at(0, 0, 1, 1.2)),
+    "zd_s_jglow.png": (150, 420, lit_slice(18, 0.11, 1.106)),
+    "zd_s_jprize.png": (330, 580, prize_frame() + needle().at(0.4, 0, 0.2, 0.125) + panel(rim_width=5, radius=30).at(0, 0.73, 1, 0.35)),
     "zd_b_jspin_%s.png": (290, 140, pill(RED).at(0, 0, 1, 0.98)),
     "zd_b_jspin_o.png": (360, 230, halo(YELLOW, 0.9, power=0.9)),
 }, phone=0.47)
@@ -137,7 +155,7 @@ sheet("zd_t_wheel_of_fortune", {
     "wo_s_wofrim.png": (366, 366, quarter(hoop(49.5, 44.6), right=True)),
     "wo_s_wofborder.png": (366, 366, quarter(hoop(45.2, 44, dark=False), right=True)),
     "wo_s_woflight.png": (18, 18, LAMP),
-    "wo_s_wofglow.png": (120, 240, slice_glow(YELLOW, 22)),
+    "wo_s_wofglow.png": (110, 230, lit_slice(360 / 22, 0.035, 1.44)),
     "wo_s_wofarrow.png": (60, 74, needle()),
     **{f"wo_s_wofslice{i}.png": (98, 328, slice_of(tone, 360 / 22)) for i, tone in FORTUNE.items()},
     "wo_s_wofcenter.png": (170, 170, disc(ROYAL, "gold", 8)),

@@ -1,8 +1,7 @@
 #include "slot/dialogs/ZDDialogWithFBShare.h"
 
-#include "game/ZumoraGame.h"
-#include "remote/Defaults.h"
 #include "shell/Config.h"
+#include "slot/dialogs/ShareCheckBox.h"
 #include "stage/Events.h"
 #include "stage/Label.h"
 #include "ui/Buttons.h"
@@ -19,22 +18,6 @@ namespace {
 
 constexpr stage::Color captionColor{128, 128, 196};
 
-// What the tuning can ask for; any other value leaves the option to the player.
-constexpr int tickedInFirstDialog = 1;
-constexpr int tickedInEveryDialog = 2;
-
-void tickAsTheTuningSays()
-{
-    static bool firstDialogIsPast = false;
-    Defaults& tuning = Defaults::getInstance();
-    const int rule = ZumoraGame::getInstance().moneySpent() > 0
-        ? tuning.fbShareDefaultsConfigForSpenders()
-        : tuning.fbShareDefaultsConfig();
-    if (rule == tickedInEveryDialog
-        || (rule == tickedInFirstDialog && !std::exchange(firstDialogIsPast, true)))
-        Config::getInstance().setShareStories(true);
-}
-
 }
 
 ZDDialogWithFBShare::~ZDDialogWithFBShare() { stage::events().remove(shareStoriesListener.get()); }
@@ -43,7 +26,8 @@ bool ZDDialogWithFBShare::init()
 {
     if (!ZDDialog::init())
         return false;
-    tickAsTheTuningSays();
+    static bool firstDialogIsPast = false;
+    ShareCheckBox::tickAsTheTuningSays(firstDialogIsPast);
     shareStoriesListener
         = stage::events().listen("Config.shareStories", [this](void*) { updateCheckBox(); });
     return true;

@@ -81,6 +81,10 @@ TEST_F(DownloadsOnPhone, ACampaignRunsFromItsScheduleToItsEnd)
     int seen = 0;
     stage::events().listen("CAMPAIGN_DIALOG_MANUALLY_CLOSED", [&seen](void*) { ++seen; });
     pass(2 * hour);
+    turn([this] {
+        record().lastDSTime = now; // the daily spin would come first
+        record().writeState();
+    });
     killAndStart();
     EXPECT_EQ(thirdPack(), usual * 3 / 2);
     frames(10, 1);
