@@ -82,6 +82,7 @@ public:
     std::int64_t jackpotValueForLevel(int level);
     bool jackpotsBetReported(int bet);
     std::vector<float> levelsWinOddsWithTotalBet(std::int64_t totalBet);
+    OwedCoins oweJackpot(std::int64_t totalBet);
     void payJackpot(std::int64_t totalBet, OwedCoins owed);
     void payJackpotLevel(int level, OwedCoins owed, bool notify);
 
@@ -122,7 +123,6 @@ private:
     bool openDailySpin();
 
     void takeJackpot(ParseHandle object);
-    OwedCoins oweJackpot(std::int64_t totalBet);
     std::unique_ptr<JackpotInfo> jackpots;
 
     std::optional<PromoGame> promotion;

@@ -148,6 +148,15 @@ void SoundManager::loadSoundsForSet(const std::string& set)
         load(id, file.c_str());
 }
 
+int SoundManager::loadedSound(const std::string& set, const std::string& file)
+{
+    const bool isCommon = std::ranges::find(menuSounds, file) != std::end(menuSounds);
+    const int id = newSoundId(isCommon ? "Menu" : set.c_str(), file.c_str());
+    if (!paths.contains(id))
+        load(id, file.c_str());
+    return id;
+}
+
 void SoundManager::unloadSoundsForSet(const std::string& set)
 {
     const SoundSet sounds = soundSets()[set];

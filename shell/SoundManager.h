@@ -29,6 +29,8 @@ public:
     void unloadSounds() { unloadSoundsForSet("Menu"); }
     void loadSoundsForSet(const std::string& set);
     void unloadSoundsForSet(const std::string& set);
+    // The id of a file of "Menu", or else of the set, ready to be played.
+    int loadedSound(const std::string& set, const std::string& file);
 
     // Plays a sound and answers this playing's own number, which the operations below take.
     virtual int play(int id, bool loop = false);

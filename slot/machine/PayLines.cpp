@@ -3,6 +3,7 @@
 #include "slot/machine/ZDPayLine.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "ui/Layout.h"
+#include "stage/Actions.h"
 
 #include <algorithm>
 
@@ -20,6 +21,9 @@ const std::vector<stage::Vec2> linePoints[] = {
     {{0, 0.55f}, {0.15f, 0.55f}, {0.5f, 0.95f}, {0.85f, 0.55f}, {1, 0.55f}},
     {{0, 0.45f}, {0.15f, 0.45f}, {0.5f, 0.05f}, {0.85f, 0.45f}, {1, 0.45f}},
 };
+constexpr int paylineAutoShowTag = 123;
+constexpr float paylineFade = 0.25f;
+constexpr float paylineRest = 5;
 constexpr int allLines = 9;
 constexpr int straightLines = 5;
 
@@ -48,4 +52,59 @@ void ZDReelsNode::mkPayLines()
         payLines.emplace_back(this, frameSheet.get(), line, points, atStart, atEnd,
                               stage::Color::green);
     }
+}
+
+// The lines make room for the spin.
+void ZDReelsNode::showPayLinesLater()
+{
+    hidePayLinesWithFade(paylineFade);
+    cancelPaylineAutoShow();
+    stage::Action* const show = stage::sequence(
+        {stage::wait(paylineRest), stage::call([this] { showPayLinesWithFade(paylineFade); })});
+    show->setTag(paylineAutoShowTag);
+    runAction(show);
+}
+
+void ZDReelsNode::cancelPaylineAutoShow() { stopActionsByTag(paylineAutoShowTag); }
+
+bool ZDReelsNode::hasSeveralPayLines() const { return payLines.size() >= 2; }
+
+void ZDReelsNode::showAllPayLines()
+{
+    if (hasSeveralPayLines())
+        for (ZDPayLine& line : payLines)
+            line.showEmpty();
+}
+
+void ZDReelsNode::hideAllPayLines()
+{
+    if (hasSeveralPayLines())
+        for (ZDPayLine& line : payLines)
+            line.hide();
+}
+
+void ZDReelsNode::hidePayLinesWithFade(float seconds)
+{
+    if (hasSeveralPayLines())
+        for (ZDPayLine& line : payLines)
+            line.hideWithFade(seconds);
+}
+
+void ZDReelsNode::showPayLinesWithFade(float seconds)
+{
+    if (hasSeveralPayLines())
+        for (ZDPayLine& line : payLines)
+            line.showWithFade(seconds);
+}
+
+void ZDReelsNode::showAllPayLinesFilled()
+{
+    for (ZDPayLine& line : payLines)
+        line.showFilled();
+}
+
+void ZDReelsNode::showPayLineFilled(int line)
+{
+    if (line >= 0 && line < static_cast<int>(payLines.size()))
+        payLines[line].showFilled();
 }

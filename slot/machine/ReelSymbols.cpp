@@ -2,7 +2,6 @@
 // strips change from spin to spin.
 
 #include "slot/engine/Slot.h"
-#include "slot/engine/SlotReader.h"
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/ZDSymbolAnimation.h"
@@ -10,6 +9,8 @@
 #include "stage/ClipNode.h"
 #include "stage/SpriteFrame.h"
 #include "ui/Layout.h"
+#include "slot/engine/MatchedPrizeTable.h"
+#include "slot/machine/definition/SlotRecord.h"
 
 #include <algorithm>
 #include <limits>
@@ -20,10 +21,20 @@ constexpr int frontmostZ = 10;
 
 }
 
-void ZDReelsNode::createSymbols()
+const SymbolPictures::Frames& ZDReelsNode::preCreateSymbols()
 {
     pictures.make(titleSheet.get(), symbolPaths);
-    const float height = getSymbolHeight(pictures.getFrames());
+    return pictures.getFrames();
+}
+
+stage::Rect ZDReelsNode::symbolImgsRectForIx(int index, bool blurred) const
+{
+    return pictures.rectFor(index, blurred);
+}
+
+void ZDReelsNode::createSymbols()
+{
+    const float height = getSymbolHeight(preCreateSymbols());
     const stage::Vec2 offset{reelWidth + reelGap, reelsAreaSize.height / 2 - 0.4f * height};
     const stage::Vec2 start{reelsX + reelWidth / 2,
                             reelMargin + reelsBaseY + reelsAreaSize.height / 2 + 2 * offset.y};
@@ -96,7 +107,7 @@ int ZDReelsNode::visualWindowWidth() const { return slot->window().width(); }
 int ZDReelsNode::visualWindowHeight() const { return slot->window().height(); }
 int ZDReelsNode::visualSymbolHeight(int) { return slot->window().height(); }
 
-SymbolNode* ZDReelsNode::getSymbolNodeAt(int reel, int row) { return columns[reel].symbols[row]; }
+SymbolNode* ZDReelsNode::getSymbolNodeAt(int reel, int row) const { return columns[reel].symbols[row]; }
 
 stage::Node* ZDReelsNode::symbolSpriteAt(int reel, int row)
 {
@@ -210,7 +221,7 @@ bool ZDReelsNode::hasSymbolOnReel(const SymbolTest& test, int reel, int* row) co
     return false;
 }
 
-int ZDReelsNode::symbolCountOnWindow(int symbol, int reel)
+int ZDReelsNode::symbolCountOnWindow(int symbol, int reel) const
 {
     return symbolCountOnWindow([symbol](std::uint8_t shown) { return shown == symbol; }, reel);
 }
@@ -224,34 +235,36 @@ int ZDReelsNode::symbolCountOnWindow(const SymbolTest& test, int reel) const
     return count;
 }
 
-const Reel& ZDReelsNode::getOriginalReel(int reel) { return unmutatedReels[reel]; }
+std::vector<Cell> ZDReelsNode::cellsOf(const MatchedPrize* prize) const
+{
+    std::vector<Cell> cells;
+    slot->window().coordsFor(prize->cells, cells);
+    return cells;
+}
+
+Reel& ZDReelsNode::getOriginalReel(int reel) { return currentRecord().unmutatedReels[reel]; }
+
+const std::map<std::uint8_t, std::uint8_t>& ZDReelsNode::getMutatedSymbols()
+{
+    return currentRecord().mutations;
+}
 
 const std::vector<MutateSymbolsRule>& ZDReelsNode::getMutableSymbols()
 {
-    return reader->mutationRules;
+    return currentRecord().rules;
 }
 
 void ZDReelsNode::mutateSymbols()
 {
-    const std::vector<MutateSymbolsRule>& rules = getMutableSymbols();
-    if (!rules.empty()) {
-        for (int reel = 0; reel < slot->window().width(); ++reel) {
-            const int position = slot->reelAt(reel).position();
-            slot->reelAt(reel) = getOriginalReel(reel);
-            slot->reelAt(reel).setPosition(position);
-        }
-        mutations.clear();
-        for (const MutateSymbolsRule& rule : rules)
-            rule.apply(*slot, &mutations, nullptr, nullptr);
-    }
+    currentRecord().mutate();
     // Strips that never change are looked at once.
-    if (!bonusSymbolsCounted || !rules.empty())
+    if (countedSlot != slot || !getMutableSymbols().empty())
         countBonusSymbols();
 }
 
 void ZDReelsNode::countBonusSymbols()
 {
-    bonusSymbolsCounted = true;
+    countedSlot = slot;
     const Window& window = slot->window();
     for (int reel = 0; reel < window.width(); ++reel) {
         const Reel& strip = slot->reelAt(reel);

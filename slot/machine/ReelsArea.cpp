@@ -1,17 +1,15 @@
 // What stands about the reels: the title's background, the frames, and the title's borders.
 
-#include "platform/android/CurrentDevice.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
 #include "stage/ClipNode.h"
-#include "stage/Files.h"
 #include "stage/Sprite.h"
 #include "ui/AssetNames.h"
 #include "ui/Images.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"
 #include "ui/SpriteNoStretch.h"
+#include "slot/machine/TitleFiles.h"
 
 namespace {
 
@@ -36,6 +34,13 @@ void stretch(stage::Node* picture, float width)
 
 float widthOf(const stage::Node* picture) { return picture ? picture->getContentSize().width : 0; }
 
+stage::Node* unseen(stage::Node* node)
+{
+    node->setOpacity(0);
+    node->setCascadeOpacity(true);
+    return node;
+}
+
 // A picture file that fills the machine, cut to its inside.
 stage::Node* backdrop(const std::string& file, const stage::Rect& area, const std::string& name)
 {
@@ -52,31 +57,41 @@ stage::Node* backdrop(const std::string& file, const stage::Rect& area, const st
 
 std::string ZDReelsNode::backgroundFileName() const
 {
-    const std::string file = HDname(replaceShort("%s_s_background.jpg"));
-    return stage::files().exists(file) ? file : udocs(file);
+    return titleFile(HDname(replaceShort("%s_s_background.jpg")));
 }
 
 void ZDReelsNode::mkBackground()
 {
-    const stage::Rect area = scene->getMachineArea();
-    background = backdrop(backgroundFileName(), area, "background");
-
-    const std::string alternative = alternativeBackgroundFileName();
-    if (alternative.empty())
-        return;
-    alternativeBackground = backdrop(alternative, area, "alternative background");
-    alternativeBackground->setOpacity(0);
-    alternativeBackground->setCascadeOpacity(true);
-    scene->addChild(alternativeBackground, -1);
+    background = backdrop(backgroundFileName(), scene->getMachineArea(), "background");
+    if (const std::string file = alternativeBackgroundFileName(); !file.empty())
+        alternativeLook.background = addBonusBackground(file);
 }
 
-stage::FiniteTimeAction* ZDReelsNode::alternativeBackgroundFadeAction(bool in, float seconds)
+stage::Node* ZDReelsNode::addBonusBackground(const std::string& file)
 {
-    Actions fades;
-    for (stage::Node* node : {alternativeBorders, alternativeBackground})
-        if (node)
-            fades.push_back(stage::on(node, stage::fadeTo(seconds, in ? 255 : 0)));
-    return stage::together(fades);
+    stage::Node* const picture
+        = unseen(backdrop(file, scene->getMachineArea(), "alternative background"));
+    scene->addChild(picture, -1);
+    return picture;
+}
+
+stage::Node* ZDReelsNode::addBonusBorders(const std::string& side, const std::string& top,
+                                          const std::string& bottom)
+{
+    stage::Node* const borders = unseen(stage::create<stage::Node>());
+    addChild(borders);
+    addReelBorders(borders, side, top, bottom);
+    return borders;
+}
+
+stage::FiniteTimeAction* ZDReelsNode::alternativeBackgroundFadeAction(bool in, float seconds) const
+{
+    return alternativeLook.fadeAction(in, seconds);
+}
+
+float ZDReelsNode::centerOfReel(int reel) const
+{
+    return posForReel(reel).x + reelWidth / 2 - reelMargin;
 }
 
 stage::Vec2 ZDReelsNode::posForReel(int reel) const
@@ -133,25 +148,20 @@ stage::Sprite* ZDReelsNode::mkReel(TextureManager* bases, TextureManager* frames
 
 void ZDReelsNode::mkReelsBorders()
 {
-    addReelBorders(titleSheet->getBatchNode(), framedReels, replaceShort(reelPictures.borderSide),
-                   replaceShort(reelPictures.borderTop), replaceShort(reelPictures.borderBottom));
-    if (reelPictures.altBorderTop.empty())
-        return;
-    alternativeBorders = stage::create<stage::Node>();
-    alternativeBorders->setOpacity(0);
-    alternativeBorders->setCascadeOpacity(true);
-    addChild(alternativeBorders);
-    addReelBorders(alternativeBorders, visualWindowWidth(), reelPictures.altBorderSide,
-                   reelPictures.altBorderTop, reelPictures.altBorderBottom);
+    addReelBorders(titleSheet->getBatchNode(), reelPictures.borderSide, reelPictures.borderTop,
+                   reelPictures.borderBottom);
+    if (!reelPictures.altBorderTop.empty())
+        alternativeLook.borders = addBonusBorders(
+            reelPictures.altBorderSide, reelPictures.altBorderTop, reelPictures.altBorderBottom);
 }
 
-void ZDReelsNode::addReelBorders(stage::Node* parent, int reels, const std::string& side,
+void ZDReelsNode::addReelBorders(stage::Node* parent, const std::string& side,
                                  const std::string& top, const std::string& bottom)
 {
-    for (int reel = 0; reel < reels; ++reel)
+    for (int reel = 0; reel < framedReels; ++reel)
         mkReelBorder(titleSheet.get(), parent,
                      {reelsX + static_cast<float>(reel) * (reelWidth + reelGap), reelsBaseY},
-                     reelWidth, side, top, bottom);
+                     reelWidth, replaceShort(side), replaceShort(top), replaceShort(bottom));
 }
 
 void ZDReelsNode::mkReelBorder(TextureManager* sheet, stage::Node* parent, stage::Vec2 position,

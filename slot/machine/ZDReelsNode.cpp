@@ -5,7 +5,6 @@
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
-#include "shell/Dialog.h"
 #include "shell/SoundManager.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/SlotReader.h"
@@ -13,7 +12,6 @@
 #include "slot/machine/ZDPayLine.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Actions.h"
-#include "stage/Events.h"
 #include "stage/Files.h"
 #include "stage/Sprite.h"
 #include "stage/SpriteBatch.h"
@@ -21,8 +19,11 @@
 #include "ui/FillText.h"
 #include "ui/Layout.h"
 #include "ui/TextureManager.h"
+#include "slot/machine/definition/Definition.h"
+#include "slot/machine/definition/SlotRecord.h"
+#include "slot/machine/features/Features.h"
 
-ZDReelsNode::ZDReelsNode() = default;
+ZDReelsNode::ZDReelsNode(): ownFeatures(std::make_unique<Features>(*this)) {}
 
 ZDReelsNode::~ZDReelsNode() = default;
 
@@ -55,10 +56,12 @@ bool ZDReelsNode::init(int gameId, ZDMainScene* scene)
 
     try {
         initializeSlot();
+        readDefinition({mathInfo(), symbolNames});
     } catch (const std::out_of_range& mistake) {
         logLine(shortCode + " can't be played: " + mistake.what());
         return false;
     }
+    playedSlot = slot;
     slot->spin();
     Game& bank = slot->game();
     const auto betIndex = static_cast<std::size_t>(ZDConfig::getInstance().betIndex);
@@ -66,15 +69,15 @@ bool ZDReelsNode::init(int gameId, ZDMainScene* scene)
         bank.setBetPerLine(bank.betSequence()[betIndex]);
 
     SoundManager::getInstance().loadSoundsForSet(ZumoraGame::getInstance().gameClass(gameId));
+    schedule("ZDReelsNode::goOn", [this](float) { goOn(); }, 0);
     return true;
 }
 
 void ZDReelsNode::initializeSlot()
 {
-    reader = getSlotReaderFor(mathInfo());
-    slot = std::move(reader->slot);
-    if (slot->window().width() > mostReels || slot->window().height() >= mostCells)
-        throw std::out_of_range("its window is too large");
+    const auto reader = getSlotReaderFor(mathInfo());
+    slot = records.emplace_back(std::make_shared<SlotRecord>(*reader))->slot.get();
+    symbolNames = reader->symbolNames;
     wildSymbols = reader->wildSymbols;
     scatterSymbols = reader->scatterSymbols;
     bonusSymbol = reader->bonusSymbol;
@@ -82,10 +85,38 @@ void ZDReelsNode::initializeSlot()
     fixedLines = reader->fixedLines;
     lineCount = reader->lineCount;
     minFeatureCount = reader->featureTriggerCount;
-    unmutatedReels = slot->reels();
     if (const float probability = Defaults::getInstance().voidWinProb(); probability > 0)
         slot->setVoidWinProb(probability);
     mutateSymbols();
+}
+
+Slot* ZDReelsNode::addSlot(const Definition& definition)
+{
+    const auto reader = getSlotReaderFor(definition.values());
+    return records.emplace_back(std::make_shared<SlotRecord>(*reader))->slot.get();
+}
+
+void ZDReelsNode::borrowSlot(const ZDReelsNode& host, Slot* borrowed)
+{
+    guest = true;
+    records = host.records;
+    slot = borrowed;
+    symbolNames = borrowed->symbolNames();
+}
+
+SlotRecord& ZDReelsNode::currentRecord()
+{
+    return **std::ranges::find(records, slot, [](const auto& own) { return own->slot.get(); });
+}
+
+void ZDReelsNode::readDefinition(const Definition& definition)
+{
+    tell(&Mechanism::readDefinition, definition);
+}
+
+std::unique_ptr<Feature> ZDReelsNode::buildFeature(int id)
+{
+    return std::make_unique<Feature>(id, *this);
 }
 
 std::unique_ptr<SlotReader> ZDReelsNode::getSlotReaderFor(const ValueMap& definition)
@@ -104,6 +135,7 @@ void ZDReelsNode::drawWithTournament()
     mkPayLines();
     updateSymbols();
     showAllPayLines();
+    tell(&Mechanism::draw);
 }
 
 std::string ZDReelsNode::gameTextureName()
@@ -115,14 +147,13 @@ std::string ZDReelsNode::gameTextureName()
 void ZDReelsNode::onEnter()
 {
     Node::onEnter();
-    dialogListener = stage::events().listen(
-        "DIALOG_CLOSED", [this](void*) { postCallback([this] { dialogClosedCallback(); }, 0); });
+    features().checkAndShowInitialTip();
 }
 
-void ZDReelsNode::onLeft()
+void ZDReelsNode::cleanUp()
 {
-    Node::onLeft();
-    stage::events().remove(dialogListener.get());
+    Node::cleanUp();
+    account.payWhatIsOwed();
 }
 
 ValueMap ZDReelsNode::mathInfo() const { return ZumoraGame::getInstance().mathInfoForGame(game); }
@@ -141,10 +172,21 @@ std::string ZDReelsNode::replaceShort(const std::string& text) const
 
 std::string ZDReelsNode::symbolName(std::uint8_t symbol) const
 {
-    for (const auto& [name, id] : reader->symbolNames)
+    for (const auto& [name, id] : symbolNames)
         if (id == symbol)
             return name;
     return {};
+}
+
+std::uint8_t ZDReelsNode::symbolNamed(const std::string& name) const
+{
+    const auto found = symbolNames.find(name);
+    return found == symbolNames.end() ? 0 : found->second;
+}
+
+int ZDReelsNode::sound(const std::string& file) const
+{
+    return SoundManager::getInstance().loadedSound(ZumoraGame::getInstance().gameClass(game), file);
 }
 
 std::vector<int> ZDReelsNode::getReelsPositions() const
@@ -169,10 +211,4 @@ void ZDReelsNode::cancelCallback(int& number)
     if (number)
         stopActionsByTag(number);
     number = 0;
-}
-
-void ZDReelsNode::celebrationEnded()
-{
-    if (const stage::Ref<Dialog> open = std::exchange(celebration, nullptr))
-        open->close();
 }

@@ -179,10 +179,14 @@ void ZDMainScene::spinClicked()
 
 void ZDMainScene::activateAutoplay()
 {
-    if (freeGamesAvailable() || reels->isAutoplayActive())
-        return;
-    reels->beginAutoplay();
-    showActiveMessage(LocalizedString("MW_AUTOPLAY_ON"), ZDMessageWindow::Slide, 1);
+    if (reels->isSpinOffered()) { // a long press is a press, too
+        spinClicked();
+    } else if (reels->allowsToChangeBet()) {
+        spinBtn->cancelTouch();
+        reels->beginAutoplay();
+        if (reels->isAutoplayActive())
+            showActiveMessage(LocalizedString("MW_AUTOPLAY_ON"), ZDMessageWindow::Slide, 1);
+    }
 }
 
 void ZDMainScene::endAutoplay()
@@ -197,35 +201,30 @@ void ZDMainScene::stopClicked()
         endAutoplay();
         return;
     }
-    stopBtn->setEnable(false);
+    if (!reels->mayBeStopped())
+        return;
+    reels->lockStopButton();
     reels->stopReels();
-    spinBtn->setVisible(false);
     top->updateXP(true);
-    postCallback([this] { spinBtn->setVisible(true); }, 0.1f);
+    updateButtons();
 }
 
 void ZDMainScene::stopAutoplayClicked()
 {
     if (!reels->isAutoplayActive())
         return;
-    stopAutoplayBtn->setEnable(false);
+    // A second tap on the same place shall not start a new play.
+    showsAutoplayStopped = true;
     endAutoplay();
-    spinBtn->setVisible(false);
-    stopAutoplayBtn->setVisible(true);
     top->updateXP(true);
-    postCallback(
-        [this] {
-            spinBtn->setVisible(true);
-            stopAutoplayBtn->setVisible(false);
-        },
-        1);
+    postCallback([this] { showsAutoplayStopped = false; }, 1);
 }
 
 void ZDMainScene::helpClicked()
 {
     if (reels->isAutoplayActive())
         stopAutoplayClicked();
-    else if (!reels->spinning() && !freeGamesAvailable())
+    else if (mayLeave())
         if (Dialog* const payTable = reels->createPayTable())
             payTable->open();
 }
@@ -249,7 +248,7 @@ void ZDMainScene::betUp()
 void ZDMainScene::betStepped()
 {
     updateWinLabelWithValue(0);
-    enableButtons(true);
+    refresh();
     reels->betChanged();
 }
 

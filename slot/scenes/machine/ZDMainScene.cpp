@@ -46,13 +46,14 @@ bool ZDMainScene::init(int gameId)
     if (!changeToGame(gameId))
         return false;
     setBackBtnHandler([this] {
-        if (top->homeButton()->isEnabled() && !ZumoraGame::getInstance().newPlayer)
+        if (mayLeave() && !ZumoraGame::getInstance().newPlayer)
             top->homeButton()->click();
     });
     listeners = {stage::events().listen("ApplicationWillEnterForeground",
                                         [this](void*) { willEnterForeground(); }),
                  stage::events().listen("TOURNAMENT_OVER", [this](void*) { tournamentOver(); })};
-    enableButtons(true);
+    enableButtons(mayLeave());
+    updateButtons();
     return true;
 }
 
@@ -82,6 +83,12 @@ float ZDMainScene::mkTopBar()
 {
     top = stage::create<ZDTopGameBar>(machineWidth);
     addChild(top, topBarZ, "Top bar");
+    // The button's look may lag a frame behind the machine.
+    ButtonSprite::Callback& goHome = top->homeButton()->clickCallback;
+    goHome = [this, leave = goHome](ButtonSprite* button) {
+        if (mayLeave())
+            leave(button);
+    };
     return top->getContentSize().height;
 }
 
@@ -112,50 +119,47 @@ void ZDMainScene::willEnterForeground()
         game.changeToGame(game.getFirstSelectableGame(0));
 }
 
-bool ZDMainScene::mayLeave() const { return helpBtn->isEnabled() && reels->mayBeLeft(); }
+bool ZDMainScene::mayLeave() const { return reels->allowsToChangeBet(); }
 
 // --- during a play
 
 void ZDMainScene::playBegin()
 {
     stopLabelsRamp();
-    enableButtons(false);
-    spinBtn->setVisible(false);
-    enableAndMakePlayItem(reels->isAutoplayActive() ? stopAutoplayBtn : stopBtn);
+    updateButtons();
 }
 
-void ZDMainScene::playEnd()
+void ZDMainScene::playEnd() { updateButtons(); }
+
+void ZDMainScene::updateButtons()
 {
-    enableAndMakePlayItem(spinBtn);
-    if (reels->isAutoplayActive())
-        return;
-    enableButtons(true);
-    for (ButtonSprite* button : {stopAutoplayBtn, stopBtn}) {
-        button->setEnable(false);
-        button->setVisible(false);
-    }
+    const auto set = [](ButtonSprite* button, bool shown, bool enabled) {
+        if (button->isVisible() != shown)
+            button->setVisible(shown);
+        button->setEnable(shown && enabled);
+    };
+    const bool autoplay = reels->isAutoplayActive();
+    const bool stopsAutoplay = autoplay || showsAutoplayStopped;
+    const bool stopsReels = !stopsAutoplay && reels->awaitsResult() && !reels->isSpinOffered();
+    set(stopAutoplayBtn, stopsAutoplay, autoplay);
+    set(stopBtn, stopsReels, reels->mayBeStopped());
+    set(spinBtn, !stopsAutoplay && !stopsReels, readyToSpin());
+    if (barEnabled != mayLeave())
+        enableButtons(mayLeave());
 }
 
 void ZDMainScene::enableButtons(bool on)
 {
-    for (ButtonSprite* button : {helpBtn, maxBetBtn, spinBtn})
-        button->setEnable(on);
+    barEnabled = on;
+    helpBtn->setEnable(on);
+    maxBetBtn->setEnable(on);
     top->enableButtons(on);
     refresh();
 }
 
-void ZDMainScene::enableAndMakePlayItem(ButtonSprite* button)
-{
-    button->setEnable(true);
-    button->setVisible(true);
-}
+bool ZDMainScene::readyToSpin() const { return reels->isSpinOffered() || !reels->isBusy(); }
 
-bool ZDMainScene::isSpinButtonEnabled() const
-{
-    return readyToSpin() && spinBtn->getState() != ButtonSprite::Pressed;
-}
-
-bool ZDMainScene::readyToSpin() const { return spinBtn->isEnabled(); }
+bool ZDMainScene::spinButtonIsUp() const { return spinBtn->getState() != ButtonSprite::Pressed; }
 
 bool ZDMainScene::freeGamesAvailable() const { return reels->getSlot()->outcome().freeSpins > 0; }
 
@@ -197,7 +201,6 @@ void ZDMainScene::refresh()
 {
     updateTotalBetLabel();
     top->refresh();
-    top->homeButton()->setEnable(mayLeave());
     updateBetButtons();
 }
 
@@ -224,6 +227,7 @@ void ZDMainScene::setBetPerLine(int bet)
 {
     reels->getSlot()->game().setBetPerLine(bet);
     refresh();
+    reels->betChanged();
 }
 
 int ZDMainScene::totalBet() const { return reels ? reels->visualTotalCredits() : 0; }

@@ -30,13 +30,14 @@ public:
     // False when the machine can't be played.
     bool init(int gameId);
 
-    // -- During a play.
+    // -- During a play. Which buttons show and work follows from the reels' state alone: nobody
+    // switches them by hand.
     void playBegin();
     void playEnd();
-    void enableButtons(bool on);
-    void enableAndMakePlayItem(ButtonSprite* button);
-    bool isSpinButtonEnabled() const; // and no finger holds it
+    void updateButtons();
     bool readyToSpin() const;
+    bool spinButtonIsUp() const; // no finger rests on it
+    bool isSpinButtonEnabled() const { return readyToSpin() && spinButtonIsUp(); }
     bool freeGamesAvailable() const;
     // The bet has brought a new level: its rewards are paid when its banner has shown.
     void showLevelUp(OwedCoins coins, int loyaltyPoints);
@@ -113,6 +114,7 @@ private:
     void mkWinWindow();
     void mkPlayButtons();
     bool changeToGame(int gameId);
+    void enableButtons(bool on);
     void updateBetButtons();
     void betStepped();
     void loadMessages();
@@ -123,6 +125,8 @@ private:
     stage::Rect playArea;
     stage::Rect machineArea;
     float machineWidth = 0;
+    bool barEnabled = false;
+    bool showsAutoplayStopped = false; // for a moment after the press
 
     IdleMessages idleMessages;
     std::vector<stage::Ref<stage::EventListener>> listeners;

@@ -7,10 +7,10 @@
 #include "slot/engine/PayLine.h"
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/Slot.h"
-#include "slot/machine/ZDPayLine.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Actions.h"
+#include "slot/machine/features/Features.h"
 
 #include <algorithm>
 
@@ -24,8 +24,9 @@ constexpr float longestBigWinDelay = 5;
 
 void ZDReelsNode::showPrizes()
 {
+    settle();
+    tell(&Mechanism::willShowPrizes);
     showDialogsIfNeeded();
-    playing = false;
     doShowPrizes();
 }
 
@@ -44,29 +45,41 @@ void ZDReelsNode::doShowPrizes()
     gatherMatchedPrizesActions(actions);
     prizeSequence = stage::sequence(actions);
     runAction(prizeSequence.get());
+    waitsForLines = true;
+    features().checkAndShowInitialTip();
 
     const std::int64_t won = slot->wonCredits();
     const float seconds = getWinTuneDuration(won, slot->totalBet());
     if (wonBigWin())
         showBigWinDialog(won, seconds);
     countUp = postCallback([this, seconds] { updateWinAndCredits(seconds); }, getUpdateWinDelay());
-    playEnd();
-    ZumoraDovelGame::getInstance().reportWin(won);
+    tell(&Mechanism::prizesStarted);
+    if (awaitsResult())
+        phase = Phase::Ending;
+    endPlayIfDue();
+    account.reportWin();
 }
 
 void ZDReelsNode::gatherMatchedPaylines()
 {
     matchedPaylines.reset();
+    for (const MatchedPrize* prize : sortMatchedPaylines(slot->getMatchedPrizes()->prizes()))
+        if (isPayLine(prize->payLine->index()) || includeInMatchedPaylines(prize))
+            matchedPaylines.addMatching(prize->payLine->index(), cellsOf(prize));
+    tell(&Mechanism::linesGathered, matchedPaylines);
+}
+
+bool ZDReelsNode::isPayLine(int line) const
+{
     const auto& sets = slot->payTable()->prizeSets();
-    const int lines = sets.empty() ? 0 : static_cast<int>(sets.front().lines.size());
-    for (const MatchedPrize* prize : sortMatchedPaylines(slot->getMatchedPrizes()->prizes())) {
-        const int line = prize->payLine->index();
-        if (line >= lines && !includeInMatchedPaylines(prize))
-            continue;
-        std::vector<Cell> cells;
-        slot->window().coordsFor(prize->cells, cells);
-        matchedPaylines.addMatching(line, cells);
-    }
+    return line >= 0 && !sets.empty() && line < static_cast<int>(sets.front().lines.size());
+}
+
+bool ZDReelsNode::includeInMatchedPaylines(const MatchedPrize* prize) const
+{
+    return std::ranges::any_of(mechanisms, [prize](const Mechanism* mechanism) {
+        return mechanism->includeInMatchedPaylines(prize);
+    });
 }
 
 std::vector<MatchedPrize*>
@@ -79,14 +92,19 @@ void ZDReelsNode::gatherMatchedPrizesActions(Actions& actions)
 {
     if (matchedPaylines.empty())
         actions.push_back(stage::wait(lineTime));
-    for (; !matchedPaylines.isOver(); matchedPaylines.next())
-        actions.push_back(getMatchedPrizeAction(matchedPaylines.current()));
+    for (; !matchedPaylines.isOver(); matchedPaylines.next()) {
+        stage::FiniteTimeAction* shown = getMatchedPrizeAction(matchedPaylines.current());
+        for (Mechanism* mechanism : mechanisms)
+            shown = mechanism->lineAction(matchedPaylines.current(), shown);
+        actions.push_back(shown);
+    }
     actions.push_back(stage::call([this] { showPrizesFinished(); }));
+    tell(&Mechanism::actionsGathered, actions);
 }
 
 stage::FiniteTimeAction* ZDReelsNode::getMatchedPrizeAction(const MatchedPaylines::MP& line)
 {
-    if (!mustShowPaylineCircles())
+    if (!mustShowPaylineCircles() || !isPayLine(line.line))
         return getMatchedActionForOneLine(line);
     const auto light = [this, index = line.line] { showPayLineFilled(index); };
     return stage::sequence({stage::call(light), stage::wait(lineTime)});
@@ -104,6 +122,7 @@ void ZDReelsNode::showPrizesFinished() { autospin(); }
 
 void ZDReelsNode::stopShowingPrizes()
 {
+    waitsForLines = false;
     if (const auto running = std::exchange(prizeSequence, nullptr))
         stopAction(running.get());
     for (int reel = 0; reel < visualWindowWidth(); ++reel)
@@ -114,7 +133,10 @@ void ZDReelsNode::stopShowingPrizes()
             }
 }
 
-void ZDReelsNode::playEnd() { scene->playEnd(); }
+float ZDReelsNode::prizeSequenceDuration() const
+{
+    return prizeSequence ? prizeSequence->getDuration() : 0;
+}
 
 bool ZDReelsNode::wonBigWin()
 {
@@ -125,9 +147,9 @@ bool ZDReelsNode::wonBigWin()
 
 void ZDReelsNode::showBigWinDialog(long long, float) {}
 
-float ZDReelsNode::getBigWinDelay()
+float ZDReelsNode::getBigWinDelay() const
 {
-    return prizeSequence ? std::min(prizeSequence->getDuration(), longestBigWinDelay) : 0;
+    return std::min(prizeSequenceDuration(), longestBigWinDelay);
 }
 
 void ZDReelsNode::updateWinAndCredits(float seconds) const
@@ -136,7 +158,13 @@ void ZDReelsNode::updateWinAndCredits(float seconds) const
     scene->updateCreditsWithDuration(seconds);
 }
 
-long long ZDReelsNode::visualWonCredits() const { return slot->wonCredits(); }
+long long ZDReelsNode::visualWonCredits() const
+{
+    std::int64_t shown = playedSlot->wonCredits();
+    for (const Mechanism* mechanism : mechanisms)
+        shown = mechanism->visualWonCredits().value_or(shown);
+    return shown;
+}
 
 int ZDReelsNode::visualTotalCredits() const { return slot->totalBet(); }
 
@@ -179,48 +207,4 @@ std::string ZDReelsNode::winMessageFor(const MatchedPrize* prize) const
     case PrizeAction::Bonus: return "Go to bonus " + value;
     default: return {};
     }
-}
-
-// --- the lines over the reels
-
-bool ZDReelsNode::hasSeveralPayLines() const { return payLines.size() >= 2; }
-
-void ZDReelsNode::showAllPayLines()
-{
-    if (hasSeveralPayLines())
-        for (ZDPayLine& line : payLines)
-            line.showEmpty();
-}
-
-void ZDReelsNode::hideAllPayLines()
-{
-    if (hasSeveralPayLines())
-        for (ZDPayLine& line : payLines)
-            line.hide();
-}
-
-void ZDReelsNode::hidePayLinesWithFade(float seconds)
-{
-    if (hasSeveralPayLines())
-        for (ZDPayLine& line : payLines)
-            line.hideWithFade(seconds);
-}
-
-void ZDReelsNode::showPayLinesWithFade(float seconds)
-{
-    if (hasSeveralPayLines())
-        for (ZDPayLine& line : payLines)
-            line.showWithFade(seconds);
-}
-
-void ZDReelsNode::showAllPayLinesFilled()
-{
-    for (ZDPayLine& line : payLines)
-        line.showFilled();
-}
-
-void ZDReelsNode::showPayLineFilled(int line)
-{
-    if (line >= 0 && line < static_cast<int>(payLines.size()))
-        payLines[line].showFilled();
 }

@@ -79,6 +79,12 @@ void ZDReelsNode::addExpectantParticlesForReel(int reel)
     }
 }
 
+void ZDReelsNode::setFlamesColor(int reel, stage::ColorF start)
+{
+    for (stage::Particles* flame : columns[reel].flames)
+        flame->settings.startColor = start;
+}
+
 void ZDReelsNode::startExpectantReelParticles(int reel)
 {
     for (stage::Particles* flame : columns[reel].flames)

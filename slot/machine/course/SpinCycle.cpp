@@ -1,16 +1,15 @@
 // A play: the bet, the outcome, the reels that spin towards it and stop one after the other.
 
 #include "game/State.h"
-#include "game/ZDConfig.h"
 #include "game/ZumoraDovelGame.h"
-#include "remote/CampaignManager.h"
+#include "platform/android/UserDefaults.h"
 #include "shell/SoundManager.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/SpinAction.h"
-#include "slot/machine/ZDPayLine.h"
 #include "slot/machine/ZDReelsNode.h"
+#include "slot/machine/features/Features.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Actions.h"
 #include "stage/Sprite.h"
@@ -19,10 +18,6 @@
 #include <algorithm>
 
 namespace {
-
-constexpr int paylineAutoShowTag = 123;
-constexpr float paylineFade = 0.25f;
-constexpr float paylineRest = 5;
 
 const int reelStopSnd = SoundManager::newSoundId("Menu", "zd_reel_stop.caf");
 
@@ -33,77 +28,125 @@ int spinSoundIndex = -1;
 
 void ZDReelsNode::repeatBet()
 {
-    // A play is over when its prizes are presented; until then another one would take its reels.
-    if (spinning() || playing)
+    if (offeredSpin) {
+        const auto taken = std::exchange(offeredSpin, nullptr);
+        taken();
+    } else if (isBusy()) {
         return;
-    setSpinOrder();
-    featureSymbolsSeen = 0;
-    if (slot->hasEnoughToSpin())
-        play();
-    else
+    } else if (slot->hasEnoughToSpin()) {
+        startPlay();
+    } else {
         refuseBet();
+    }
+    scene->updateButtons();
+}
+
+void ZDReelsNode::startPlay()
+{
+    const UserDefaultsTogether oneSave;
+    phase = Phase::Starting;
+    scene->playBegin(); // the displays still come to the last play's values
+    cancelCallback(countUp); // it would tell the new win
+    playedSlot = slot;
+    freeSpinsBefore = freeSpins();
+    stoppable = true;
+    settlesLater = false;
+    willPlay();
+    if (const float delay = getPlayDelay(); delay > 0)
+        postCallback([this] { play(); }, delay);
+    else
+        play();
 }
 
 void ZDReelsNode::play()
 {
+    const UserDefaultsTogether oneSave;
     const std::int64_t creditsBefore = slot->game().credits();
+    phase = Phase::Spinning;
+    setSpinOrder();
+    featureSymbolsSeen = 0;
     doRepeatBet();
-    const int bet = slot->outcome().bet;
+    didPlay();
+    if (!account.isSettled() && !account.hasPromised())
+        promisePrizes();
 
+    const int bet = slot->outcome().bet;
     const BetRewards rewards = ZumoraDovelGame::getInstance().reportBet(bet, *slot);
-    jackpot = rewards.jackpot;
+    if (rewards.jackpot.isDue()) {
+        jackpot.forget(); // one that a developer has forced
+        jackpot = rewards.jackpot;
+    }
     if (rewards.levelUp.isDue())
         scene->showLevelUp(rewards.levelUp, rewards.loyaltyPoints);
     scene->updateCreditsWithValue(creditsBefore - bet);
-
-    State& record = State::getInstance();
-    record.spinsDone += 1;
-    record.spinsWon += slot->getMatchedPrizes()->prizes().empty() ? 0 : 1;
-    record.biggestWin = std::max(record.biggestWin, slot->wonCredits());
-    record.totalWinnings += slot->wonCredits();
 }
 
-// Coins that are too few for the smallest bet bring an offer; otherwise the bet comes down to them.
-void ZDReelsNode::refuseBet()
-{
-    const std::int64_t smallest
-        = std::int64_t{slot->betForLines()} * slot->game().betSequence().front() + slot->anteBet();
-    if (slot->game().credits() < smallest)
-        CampaignManager::getInstance().runCampaign(true);
-    else
-        notEnoughReturnToGame();
-    if (autoplay.isActive() && freeSpins() <= 0) {
-        autoplay.end();
-        playEnd();
-    }
-}
+void ZDReelsNode::willPlay() { tell(&Mechanism::willPlay); }
+
+void ZDReelsNode::didPlay() { tell(&Mechanism::didPlay); }
 
 void ZDReelsNode::doRepeatBet()
 {
     showAllPayLines();
-    repeatBet(freeSpins() <= 0);
+    repeatBet(!isFreePlay());
 }
 
 void ZDReelsNode::repeatBet(bool resetWin)
 {
-    playing = true;
-    cancelCallback(countUp); // it would tell the new win
-    scene->playBegin();
+    features().hideAllInitialTips();
     stopShowingPrizes();
     mutateSymbols();
     spinReels();
 
-    const std::int64_t credits = slot->game().credits();
-    const int bet = slot->totalBet();
-    const bool isPaid = freeSpins() <= 0;
-    slot->play();
-    if (isPaid)
-        scene->updateCreditsWithValue(credits - bet);
+    account.draw(*slot);
+    if (!settlesLater)
+        settle();
     if (resetWin)
         scene->updateWinLabelWithValue(0);
     // The reels take their first step in the next frame.
     selectStartSpinPositions();
 }
+
+// --- coins
+
+MatchedPrizeTable& ZDReelsNode::matchAndAdjustPrizes()
+{
+    MatchedPrizeTable& prizes = *slot->matchPrizes();
+    adjustPrizes(prizes);
+    return prizes;
+}
+
+void ZDReelsNode::adjustPrizes(MatchedPrizeTable& prizes) const
+{
+    tell(&Mechanism::adjustPrizes, prizes);
+}
+
+void ZDReelsNode::promisePrizes()
+{
+    account.promise(creditsOf(matchAndAdjustPrizes(), *slot));
+    slot->getMatchedPrizes()->clear();
+}
+
+void ZDReelsNode::settle()
+{
+    if (account.isSettled())
+        return;
+    const UserDefaultsTogether oneSave;
+    account.settle(*slot, matchAndAdjustPrizes());
+    playSettled();
+    if (settlesLater) // otherwise the bet's report saves
+        State::getInstance().writeState();
+}
+
+void ZDReelsNode::playSettled() { tell(&Mechanism::playSettled); }
+
+void ZDReelsNode::oweWin(OwedCoins& owed, std::int64_t more)
+{
+    account.owe(owed, more);
+    State::getInstance().writeState();
+}
+
+// --- the reels
 
 void ZDReelsNode::spinReels()
 {
@@ -122,20 +165,14 @@ void ZDReelsNode::spinReels()
     }
     if (mustShowPaylineCircles())
         showPayLinesLater();
+    tell(&Mechanism::reelsStarted);
 }
 
-// The lines make room for the spin.
-void ZDReelsNode::showPayLinesLater()
+void ZDReelsNode::keepReelStill(int reel)
 {
-    hidePayLinesWithFade(paylineFade);
-    cancelPaylineAutoShow();
-    stage::Action* const show = stage::sequence(
-        {stage::wait(paylineRest), stage::call([this] { showPayLinesWithFade(paylineFade); })});
-    show->setTag(paylineAutoShowTag);
-    runAction(show);
+    setReelToStop(reel, false);
+    symbolSpriteAt(reel, 0)->stopAllActions();
 }
-
-void ZDReelsNode::cancelPaylineAutoShow() { stopActionsByTag(paylineAutoShowTag); }
 
 void ZDReelsNode::setSpinOrder()
 {
@@ -146,7 +183,8 @@ void ZDReelsNode::setSpinOrder()
 void ZDReelsNode::stopReels()
 {
     for (int reel = 0; reel < visualWindowWidth(); ++reel)
-        getSpinAction(reel)->requestStop();
+        if (ZDSpinAction* const action = getSpinAction(reel))
+            action->requestStop();
 }
 
 void ZDReelsNode::stopSpinSound()
@@ -158,13 +196,14 @@ void ZDReelsNode::stopSpinSound()
 void ZDReelsNode::reelBounced(SpinAction* action)
 {
     const int reel = action->getReel();
-    if (isNextReelExpectant(reel))
+    if (isSpinningReel(reel + 1) && isNextReelExpectant(reel))
         showExpectantReel(reel + 1);
-    if (!shouldPreannouncePrize(reel))
-        return;
-    SoundManager::getInstance().play(preannounceSnd(featureSymbolsSeen));
-    featureSymbolsSeen += symbolCountOnWindow(
-        [this](std::uint8_t symbol) { return isFeatureSymbol(symbol); }, reel);
+    if (shouldPreannouncePrize(reel)) {
+        SoundManager::getInstance().play(preannounceSnd(featureSymbolsSeen));
+        featureSymbolsSeen += symbolCountOnWindow(
+            [this](std::uint8_t symbol) { return isFeatureSymbol(symbol); }, reel);
+    }
+    tell(&Mechanism::reelBounced, reel);
 }
 
 void ZDReelsNode::reelStopped(SpinAction* action)
@@ -181,15 +220,21 @@ void ZDReelsNode::reelStopped(SpinAction* action)
             symbol->cleanSymbol();
         }
     }
-    if (spinning())
-        return;
+    tell(&Mechanism::reelStopped, reel);
+    if (!spinning())
+        lastReelStopped();
+}
 
+void ZDReelsNode::lastReelStopped()
+{
+    if (phase == Phase::Spinning)
+        phase = Phase::Stopped;
     float longest = 0;
-    for (int each = 0; each < visualWindowWidth(); ++each)
+    for (int reel = 0; reel < visualWindowWidth(); ++reel)
         for (int row = 0; row < visualWindowHeight(); ++row)
             if (stage::FiniteTimeAction* own
-                = symbolActionFor(ZDAnimType::AllReelsStopped, each, row)) {
-                symbolSpriteAt(each, row)->runAction(own);
+                = symbolActionFor(ZDAnimType::AllReelsStopped, reel, row)) {
+                symbolSpriteAt(reel, row)->runAction(own);
                 longest = std::max(longest, own->getDuration());
             }
     postCallback([this] { allReelsStopped(); }, longest);
@@ -205,42 +250,12 @@ stage::FiniteTimeAction* ZDReelsNode::symbolActionFor(ZDAnimType kind, int reel,
         : static_cast<stage::FiniteTimeAction*>(found->second->clone());
 }
 
-void ZDReelsNode::allReelsStopped() { showPrizes(); }
+void ZDReelsNode::allReelsStopped() { passStopOn(0); }
 
-int ZDReelsNode::freeSpins() const { return slot->outcome().freeSpins; }
-
-bool ZDReelsNode::mayBeLeft() const { return !playing && freeSpins() <= 0; }
-
-void ZDReelsNode::maxBet()
+void ZDReelsNode::passStopOn(std::size_t mechanism)
 {
-    slot->setMaxBet();
-    stopShowingPrizes();
+    if (mechanism < mechanisms.size())
+        mechanisms[mechanism]->allReelsStopped([this, mechanism] { passStopOn(mechanism + 1); });
+    else
+        showPrizes();
 }
-
-bool ZDReelsNode::allowsToChangeBet()
-{
-    return !spinning() && freeSpins() <= 0 && !autoplay.isActive();
-}
-
-void ZDReelsNode::betChanged()
-{
-    ZDConfig::getInstance().betIndex = slot->game().betIndex();
-    Config::getInstance().writeConfig();
-}
-
-void ZDReelsNode::notEnoughReturnToGame()
-{
-    const std::int64_t credits = slot->game().credits();
-    if (credits <= 0)
-        return;
-    const std::int64_t allLines = slot->betForLines();
-    const std::int64_t lines = fixedLines ? allLines : std::min(allLines, credits);
-    int bet = 1;
-    for (const int step : slot->game().betSequence())
-        if (lines * step <= credits)
-            bet = step;
-    scene->setBetPerLine(bet);
-    stopShowingPrizes();
-}
-
-void ZDReelsNode::notEnoughBuyCoins() { scene->buyCoins(); }

@@ -1,0 +1,6 @@
+#pragma once
+
+#include <string>
+
+// Where a title's file lies: in the package, or else among the downloads.
+std::string titleFile(const std::string& name);

@@ -1,0 +1,144 @@
+#include "slot/machine/features/Feature.h"
+
+#include "slot/engine/Game.h"
+#include "slot/engine/Slot.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "slot/machine/features/Features.h"
+#include "slot/scenes/bars/ZDHotTip.h"
+#include "slot/scenes/machine/ZDMainScene.h"
+#include "stage/Label.h"
+#include "ui/Buttons.h"
+#include "ui/FillText.h"
+#include "ui/LabelText.h"
+#include "ui/Labels.h"
+#include "ui/Layout.h"
+
+namespace {
+
+constexpr float tipSeconds = 15;
+constexpr Length usualTipWidth{.tablet = 375, .phone = 170};
+constexpr stage::Vec2 middle{0.5f, 0.5f};
+constexpr stage::Color betColor{255, 217, 0};
+
+float scaled(float points) { return points * pick(1.0f, 0.45f); }
+
+stage::Label* tipLine(const std::string& key, float size, float y,
+                      stage::Color color = stage::Color::white)
+{
+    return GetLabel(key, "RobotoCondensed-Bold.ttf", scaled(size), {0, scaled(y)}, middle, color);
+}
+
+bool isHighestBet(const Game& bank)
+{
+    return bank.betIndex() + 1 >= static_cast<int>(bank.betSequence().size());
+}
+
+}
+
+void Feature::init(stage::Vec2 tipPosition, stage::Vec2 infoPosition, const std::string& titleImage,
+                   const std::string& contentImage, const std::string& infoImage)
+{
+    buildInfoBtn(infoPosition, infoImage);
+    buildRaiseBet(tipPosition, titleImage, contentImage);
+    buildInitial(tipPosition, titleImage);
+}
+
+ZDHotTip* Feature::addTip(const std::string& name, stage::Vec2 position, float width,
+                          float height) const
+{
+    auto* const tip
+        = stage::create<ZDHotTip>(name, ArrowBottomCenter, width, stage::Rect(), height);
+    tip->setPosition(position);
+    tip->setAnchorPoint({0.5f, 0});
+    reels.addChild(tip, ZDReelsNode::tipZ);
+    return tip;
+}
+
+ZDHotTip* Feature::addUsualTip(const char* kind, stage::Vec2 position,
+                               const std::string& title) const
+{
+    ZDHotTip* const tip = addTip(fillText("Feature_%02d.", {id}) + kind, position, usualTipWidth);
+    if (stage::Sprite* const heading = reels.getGameSprite(title, {}))
+        tip->addTitle(heading);
+    return tip;
+}
+
+void Feature::buildRaiseBet(stage::Vec2 position, const std::string& titleImage,
+                            const std::string& contentImage)
+{
+    raiseBetTip = addUsualTip("RaiseBet", position, titleImage);
+    stage::Label* const first = tipLine("HOTTIP_LH_LINE1", 56, 105);
+    std::vector<stage::Node*> content{first, tipLine("HOTTIP_LH_LINE2", 40, 80),
+                                      tipLine(std::to_string(minimumBet), 66, 50, betColor)};
+    if (stage::Sprite* const picture = reels.getGameSprite(contentImage, {0, scaled(105)})) {
+        picture->setAnchorPoint(middle);
+        picture->setScale(0.18f);
+        placeOnMarker(first, picture, '|');
+        content.insert(content.begin(), picture);
+    }
+    raiseBetTip->addContent(content);
+}
+
+void Feature::buildInitial(stage::Vec2 position, const std::string& titleImage)
+{
+    initialTip = addUsualTip("Initial", position, titleImage);
+    initialTip->addContent({tipLine("HOTTIP_LH_INITIAL", 56, 80)});
+}
+
+void Feature::buildInfoBtn(stage::Vec2 position, const std::string& image)
+{
+    const auto showAgain = [this](ButtonSprite*) {
+        const bool shownByGame = raiseBetTipShown;
+        showRaiseBetHotTip(true);
+        raiseBetTipShown = shownByGame;
+    };
+    infoButton = GetButton(reels.gameAtlas(), position, image, showAgain,
+                           reels.sound("zd_generic_button.caf"));
+    if (!infoButton)
+        return;
+    infoButton->setAnchorPoint(middle);
+    infoButton->setVisible(false);
+    reels.addChild(infoButton, ZDReelsNode::tipZ);
+}
+
+bool Feature::isFeatureEnabled() const { return reels.getSlot()->totalBet() >= minimumBet; }
+
+void Feature::riseBetToEnableFeature()
+{
+    Game& bank = reels.getSlot()->game();
+    const int before = bank.betIndex();
+    while (!isFeatureEnabled() && !isHighestBet(bank))
+        bank.nextBet();
+    lastTotalBet = reels.getSlot()->totalBet();
+    if (bank.betIndex() != before)
+        reels.mainScene()->setBetPerLine(bank.bet());
+}
+
+void Feature::betChanged(int totalBet)
+{
+    raiseBetTipShown = false;
+    if (isFeatureEnabled() && totalBet != lastTotalBet)
+        reels.features().banners.show(totalBet > lastTotalBet ? BetBanners::Raised
+                                                              : BetBanners::Lowered);
+    lastTotalBet = totalBet;
+}
+
+void Feature::showInitialTip(bool show)
+{
+    if (initialTip && show)
+        initialTip->show(tipSeconds);
+    else if (initialTip)
+        initialTip->hide();
+}
+
+void Feature::showRaiseBetHotTip(bool show)
+{
+    show = show && !isHighestBet(reels.getSlot()->game());
+    if (infoButton)
+        infoButton->setVisible(!show && !isFeatureEnabled());
+    if (raiseBetTip && show)
+        raiseBetTip->show(tipSeconds);
+    else if (raiseBetTip)
+        raiseBetTip->hide();
+    raiseBetTipShown = raiseBetTipShown || show;
+}

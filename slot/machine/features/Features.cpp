@@ -1,0 +1,58 @@
+#include "slot/machine/features/Features.h"
+
+#include "slot/engine/Slot.h"
+#include "slot/machine/ZDReelsNode.h"
+
+namespace {
+
+constexpr int tipInterval = 25;
+
+}
+
+void Features::setMinBetForFeature(int totalBet, int id)
+{
+    if (!byId.contains(id))
+        if (auto made = reels.buildFeature(id))
+            byId[id] = std::move(made);
+    if (Feature* const feature = getFeature(id))
+        feature->minimumBet = totalBet;
+}
+
+Feature* Features::getFeature(int id) const
+{
+    const auto found = byId.find(id);
+    return found == byId.end() ? nullptr : found->second.get();
+}
+
+bool Features::isFeatureEnabled(int id) const
+{
+    return getFeature(id) && getFeature(id)->isFeatureEnabled();
+}
+
+void Features::minBetForFeatureBetChanged(int totalBet)
+{
+    for (const auto& [id, feature] : byId)
+        feature->betChanged(totalBet);
+}
+
+void Features::checkAndShowInitialTip()
+{
+    if (byId.empty() || --resultsUntilTip > 0 || !canShowInitialTip())
+        return;
+    if (Feature* const feature = getFeature(nextTip))
+        feature->showInitialTip(true);
+    nextTip = (nextTip + 1) % static_cast<int>(byId.size());
+    resultsUntilTip = tipInterval;
+}
+
+bool Features::canShowInitialTip() const
+{
+    const Outcome& outcome = reels.getSlot()->outcome();
+    return outcome.won == 0 && outcome.freeSpins <= 0 && !outcome.bonus;
+}
+
+void Features::hideAllInitialTips()
+{
+    for (const auto& [id, feature] : byId)
+        feature->showInitialTip(false);
+}

@@ -1,0 +1,165 @@
+#include "slot/machine/mixins/WithNudge.h"
+
+#include "slot/engine/Slot.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "stage/Actions.h"
+#include "ui/Layout.h"
+#include "ui/SymbolNode.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float reelDelay = 0.05f; // of each reel after the one before it
+constexpr float bounceTime = 0.15f;
+constexpr float lastRest = 0.1f;
+constexpr Length overshoot{.tablet = 14, .phone = 7};
+
+}
+
+Slot* WithNudge::getSlot() const { return reels.getSlot(); }
+
+void WithNudge::addExtraSymbolAtReel(int reel, SymbolNode* symbol)
+{
+    extraSymbols[reel].push_back(symbol);
+}
+
+void WithNudge::willPlay() { reels.settleLater(); }
+
+void WithNudge::didPlay()
+{
+    nudgeAmounts.assign(getSlot()->window().width(), 0);
+    nudgePending = calculateNudgeAmounts();
+    if (!nudgePending) {
+        customMatchPrizes();
+        return;
+    }
+    // The result is decided now, though the reels first stop where they were drawn.
+    const std::vector<int> drawn = reels.getReelsPositions();
+    nudgeUpdateSlot();
+    reels.promisePrizes();
+    for (std::size_t reel = 0; reel < drawn.size(); ++reel)
+        getSlot()->reels()[reel].setPosition(drawn[reel]);
+}
+
+bool WithNudge::calculateNudgeAmounts()
+{
+    const Window& window = getSlot()->window();
+    for (int reel = 0; reel < window.width(); ++reel) {
+        std::vector<int> rows;
+        for (int row = rowFrom; row <= rowTo; ++row)
+            if (nudgeSymbols.contains(window.symbolAt(reel, row)))
+                rows.push_back(row);
+        if (!rows.empty())
+            nudgeAmounts[reel] = rows.back() < rowTo ? rowTo - rows.back() : rowFrom - rows.front();
+    }
+    return anyReelMoves();
+}
+
+bool WithNudge::anyReelMoves() const
+{
+    return std::ranges::any_of(nudgeAmounts, [](int amount) { return amount != 0; });
+}
+
+void WithNudge::allReelsStopped(const Done& stopped)
+{
+    if (std::exchange(nudgePending, false))
+        nudgeReels(stopped);
+    else
+        stopped();
+}
+
+void WithNudge::nudgeUpdateSlot()
+{
+    for (std::size_t reel = 0; reel < nudgeAmounts.size(); ++reel) {
+        Reel& strip = getSlot()->reels()[reel];
+        strip.setPosition(strip.position() - nudgeAmounts[reel]);
+    }
+}
+
+void WithNudge::customMatchPrizes() { reels.settle(); }
+
+void WithNudge::nudgeReels(const Done& then)
+{
+    nudging = true;
+    reels.stopSpinSound();
+    nudgeUpdateSlot();
+    float time = nudgeTime;
+    for (int reel = 0; reel < getSlot()->window().width(); ++reel) {
+        const float delay = reelDelay * static_cast<float>(reel);
+        slideReel(reel, nudgeAmounts[reel], delay);
+        time += delay + bounceTime;
+    }
+    customMatchPrizes();
+    const auto finish = [this, then] {
+        nudging = false;
+        nudgeFinished();
+        then();
+    };
+    reels.postCallback(finish, time + lastRest);
+}
+
+void WithNudge::slideReel(int reel, int amount, float delay)
+{
+    if (amount != 0)
+        for (int row = getSlot()->window().height(); row >= 0; --row)
+            slideRow(reel, row, amount, delay);
+}
+
+void WithNudge::slideRow(int reel, int row, int amount, float delay)
+{
+    const int hiddenRow = getSlot()->window().height();
+    const int target = (amount + row) % (hiddenRow + 1);
+    const stage::Vec2 step = reels.getSymbolOffset(0);
+    const stage::Vec2 top = reels.getSymbolStartPos(0)
+        + reels.deltaForSymbol(reels.visualSymbolAt(cellAt(reel, target)), target)
+        + stage::Vec2(static_cast<float>(reel) * step.x, 0);
+    const auto rowsAbove
+        = [&](int rows) { return top + stage::Vec2(0, static_cast<float>(rows) * step.y); };
+
+    stage::Node* node = nullptr;
+    Done done;
+    if (needExtraSymbol(amount, row, target)) {
+        SymbolNode* const extra = getExtraSymbol(reel, row, amount);
+        if (!extra)
+            return;
+        node = extra->asNode();
+        node->setPosition(rowsAbove(amount < 0 ? -row : target));
+        done = [node] { node->setVisible(false); };
+    } else {
+        node = reels.symbolSpriteAt(reel, row);
+        node->setPosition(rowsAbove(row < hiddenRow ? -row : 1));
+        reels.getSymbolNodeAt(reel, row)->setBlurred(false);
+        done = [this, node, reel, row, place = node->getPosition()] {
+            node->setPosition(place);
+            reels.setSymbol(reels.visualSymbolAt(cellAt(reel, row)), reel, row);
+        };
+    }
+    node->setVisible(true);
+    nudgeSymbol(cellAt(reel, row), cellAt(reel, target), node,
+                {0, -static_cast<float>(amount) * step.y}, nudgeTime, delay, done);
+}
+
+bool WithNudge::needExtraSymbol(int amount, int row, int targetRow)
+{
+    const int height = getSlot()->window().height();
+    return amount < 0 ? targetRow - amount >= height : amount >= 1 && row + amount > height + 1;
+}
+
+SymbolNode* WithNudge::getExtraSymbol(int reel, int row, int amount)
+{
+    if (extraSymbols[reel].empty())
+        return nullptr;
+    SymbolNode* const extra = extraSymbols[reel].front();
+    extra->setSymbol(reels.visualSymbolAt(cellAt(reel, row - std::abs(amount))));
+    return extra;
+}
+
+void WithNudge::nudgeSymbol(Cell, Cell, stage::Node* node, stage::Vec2 move, float time,
+                            float delay, const Done& done)
+{
+    using namespace stage;
+    node->runAction(sequence({wait(delay), easeIn(moveBy(time, move), 2),
+                              easeIn(moveBy(0.1f, {0, overshoot}), 2),
+                              easeIn(moveBy(0.05f, {0, -overshoot.get()}), 2), call(done)}));
+}
