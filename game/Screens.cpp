@@ -3,53 +3,16 @@
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
-#include "remote/GameDownloader.h"
-#include "shell/CommonScene.h"
-#include "shell/LoadingSprite.h"
 #include "shell/VideoStillScene.h"
-#include "slot/catalogue/TitleFactory.h"
 #include "slot/scenes/ZDAgeSelectorScene.h"
+#include "slot/scenes/lobby/ZDLobbyScene.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "slot/scenes/wheels/ZDDailySpinScene.h"
 #include "slot/scenes/wheels/ZDJackpotTransition.h"
 #include "slot/scenes/wheels/ZDJackpotWheelScene.h"
 #include "stage/GameThread.h"
-#include "stage/Sprite.h"
 
 namespace {
-
-// Stands where the lobby will be, and opens the machine that was played last or the first one.
-class LoadingLobby: public CommonScene {
-public:
-    bool init() override
-    {
-        if (!CommonScene::init())
-            return false;
-        if (stage::Sprite* picture = createLoadingSprite())
-            addChild(picture);
-        return true;
-    }
-    int sceneKindMask() const override { return lobbyKind; }
-    void onEntered() override
-    {
-        CommonScene::onEntered();
-        postCallback([this] { openMachine(); }, 0.5f);
-    }
-
-private:
-    void openMachine()
-    {
-        auto& game = ZumoraDovelGame::getInstance();
-        int id = game.getLastGamePlayed();
-        while (!titleFactoryFor(game.gameClass(id)))
-            id = (id + 1) % ZumoraGame::noGame;
-        GameDownloader& downloader = GameDownloader::getInstance();
-        if (downloader.downloadProgressForGame(id) == 1)
-            return game.changeToGame(id);
-        downloader.downloadGame(id, false);
-        postCallback([this] { openMachine(); }, 0.5f);
-    }
-};
 
 // What a gift's dialog does when it closes.
 bool give(OwedCoins coins)
@@ -68,7 +31,7 @@ bool tellThatItWasClosed(const char* event)
 
 namespace screens {
 
-stage::Scene* makeLobby() { return stage::create<LoadingLobby>(); }
+stage::Scene* makeLobby() { return stage::create<ZDLobbyScene>(); }
 
 stage::Scene* makeMachine(int game) { return stage::create<ZDMainScene>(game); }
 

@@ -5,6 +5,7 @@
 #include "game/State.h"
 #include "game/ZumoraDovelGame.h"
 #include "remote/CampaignManager.h"
+#include "remote/GameDownloader.h"
 #include "remote/Defaults.h"
 #include "shell/RatingPrompt.h"
 #include "stage/View.h"
@@ -42,8 +43,14 @@ void collectGift(int coins, const std::string& campaign)
 void openGame(const std::string& shortName)
 {
     auto& game = ZumoraDovelGame::getInstance();
-    if (const int id = game.gameForShortName(shortName); id < ZumoraGame::noGame)
-        game.changeToGame(id);
+    const int id = game.gameForShortName(shortName);
+    if (id >= ZumoraGame::noGame)
+        return;
+    // A machine can't be built from half of its files.
+    if (GameDownloader& downloader = GameDownloader::getInstance();
+        downloader.downloadProgressForGame(id) < 1)
+        return downloader.downloadGame(id, true);
+    game.changeToGame(id);
 }
 
 }

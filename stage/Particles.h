@@ -25,29 +25,29 @@ struct ParticleSettings {
     Mode mode = Mode::Gravity;
     float duration = endless; // of the emission, seconds
     float emissionRate = 0; // particles a second; 0 emits nothing
-    Varied life;
-    Varied angle; // degrees, counter-clockwise from the right
-    Vec2 position; // where they start, from the system's origin
-    Vec2 positionVariance;
-    Varied startSize;
+    Varied life{};
+    Varied angle{}; // degrees, counter-clockwise from the right
+    Vec2 position{}; // where they start, from the system's origin
+    Vec2 positionVariance{};
+    Varied startSize{};
     Varied endSize{sameAsStart, 0};
-    ColorF startColor;
+    ColorF startColor{};
     ColorF startColorVariance{0, 0, 0, 0};
-    ColorF endColor;
+    ColorF endColor{};
     ColorF endColorVariance{0, 0, 0, 0};
-    Varied startSpin;
-    Varied endSpin;
+    Varied startSpin{};
+    Varied endSpin{};
 
     // Gravity mode.
-    Vec2 gravity;
-    Varied speed;
-    Varied radialAcceleration;
-    Varied tangentialAcceleration;
+    Vec2 gravity{};
+    Varied speed{};
+    Varied radialAcceleration{};
+    Varied tangentialAcceleration{};
 
     // Radius mode: either radius may be the larger.
-    Varied startRadius;
-    Varied endRadius;
-    Varied turnPerSecond; // degrees
+    Varied startRadius{};
+    Varied endRadius{};
+    Varied turnPerSecond{}; // degrees
 };
 
 struct Particle {

@@ -280,13 +280,24 @@ def thumbs():
         sheet(f"zd_t_moregames{number * SHEETS // len(TITLES)}", {f"zd_s_{asset_name(name)}_u.png": (150, 150, thumb(name, top, foot, light, sign))}, whole=True)
 
 
+@look
+def aura(c):
+    """Light that shows around the edges of a picture."""
+    c.fill(s.box(c.w * 0.07, c.h * 0.07, c.w * 0.86, c.h * 0.86, 20), GOLD, 1, c.w * 0.025)
+
+
+def marquee(paint):
+    """A sign with room around it: the lobby's ring of bulbs stands just inside its rim."""
+    return panel(paint, rim_width=2, radius=6, inner=False).at(8 / 166, 7.5 / 56, 150 / 166, 41 / 56)
+
+
 sheet("zd_t_moregames0", {
     "zd_s_comingsoon_u.png": (150, 150, thumb("COMING SOON", "#2a3560", "#0a0e24", SILVER, word("?", "steel", size=0.8))),
-    "zd_s_featured.png": (184, 184, halo(GOLD, 0.9, 0.4, 0.7)),
+    "zd_s_featured.png": (184, 184, aura()),
     "zd_s_maintenance.png": (150, 150, panel(((0, "#ffe14a"), (1, "#ff9a18")), rim="steel", rim_width=3, radius=14, inner=False).at(0.02, 0.26, 0.96, 0.48)),
-    "zd_b_newgame_u.png": (156, 46, panel(((0, "#3ed85a"), (1, "#0c6a2c")), rim_width=3, radius=12, inner=False)),
-    "zd_b_hotgame_u.png": (156, 46, panel(((0, "#ff5a3c"), (1, "#9a0c1c")), rim_width=3, radius=12, inner=False)),
-    "zd_b_favourite_u.png": (156, 46, panel(((0, "#ff6fb5"), (1, "#8c1c7a")), rim_width=3, radius=12, inner=False)),
-    "zd_b_thumblight_u.png": (8, 8, disc(BROWN, "gold", 6, 0.2, 0)),
-    "zd_b_thumblight_o.png": (12, 12, halo(YELLOW, 0.9, 0.5, 1.2)),
+    "zd_b_newgame_u.png": (166, 56, marquee(((0, "#3ed85a"), (1, "#0c6a2c")))),
+    "zd_b_hotgame_u.png": (166, 56, marquee(((0, "#ff5a3c"), (1, "#9a0c1c")))),
+    "zd_b_favourite_u.png": (166, 56, marquee(((0, "#ff6fb5"), (1, "#8c1c7a")))),
+    "zd_b_thumblight_u.png": (4.5, 4.5, disc(BROWN, "gold", 6, 0.2, 0)),
+    "zd_b_thumblight_o.png": (9, 9, halo(YELLOW, 0.9, 0.5, 1.2)),
 }, whole=True)

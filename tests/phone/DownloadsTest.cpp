@@ -3,15 +3,22 @@
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
+#include "remote/StorageNames.h"
+#include "shell/Dialog.h"
+#include "slot/scenes/lobby/ZDGameThumb.h"
+#include "slot/scenes/lobby/ZDLobbyScene.h"
 #include "stage/Events.h"
 #include "tests/phone/GameOnPhone.h"
 #include "tests/support/Folders.h"
+#include "tests/support/InstalledTitles.h"
 
 #include <algorithm>
 #include <filesystem>
+#include <ranges>
 
 namespace {
 
+constexpr int classic = 33;
 constexpr const char* tuningFile = "zumoradovel-defaults.plist";
 
 // Everything comes as players get it: from the storage through Java, and over HTTP.
@@ -21,8 +28,8 @@ protected:
     {
         use(phone);
         stage::http().setTransport(nullptr);
-        stage::http().setRoute([port = webPort()](const std::string& url) {
-            return "http://127.0.0.1:" + std::to_string(port) + url.substr(url.find('/', 8));
+        stage::http().setRoute([](const std::string& url) {
+            return "http://127.0.0.1:" + std::to_string(webPort()) + url.substr(url.find('/', 8));
         });
     }
     void TearDown() override
@@ -48,6 +55,17 @@ protected:
         settleAll();
     }
 
+    void waitForDownloads()
+    {
+        waitFor([this] {
+            frame(0.01f); // workers rest after a file that nobody has published
+            return std::ranges::none_of(std::views::iota(0, ZumoraGame::noGame), [](int id) {
+                return GameDownloader::getInstance().isDownloadInProgress(id);
+            });
+        });
+        settleAll();
+    }
+
     static int webPort()
     {
         return jni::callStatic("net/pellwyn/zumora/Launcher", "webPort", "()I").asInt();
@@ -57,6 +75,33 @@ protected:
         publish(name, readFile(contentFolder() + "/" + name));
     }
     static bool isDownloaded(const std::string& name) { return stage::files().exists(udocs(name)); }
+    // The page of a title, ready for taps.
+    ZDGameThumb& turnTo(int gameId)
+    {
+        auto& lobby = dynamic_cast<ZDLobbyScene&>(*stage::scenes().getRunning());
+        turn([&] { lobby.changePage(lobby.thumbPage(gameId), 0); });
+        return *lobby.thumbOf(gameId);
+    }
+    void touch(const ZDGameThumb& thumb, float seconds = 0)
+    {
+        turn([&] { stage::events().beginTouch(0, thumb.toWorld(thumb.getPosition())); });
+        frames(2, seconds);
+        turn([&] { stage::events().endTouch(0, thumb.toWorld(thumb.getPosition())); });
+        frame();
+    }
+    void startInLobby()
+    {
+        game().popUpsSuppressed = true;
+        start();
+        waitForDownloads();
+    }
+    static std::ptrdiff_t filesOnDevice(int gameId)
+    {
+        return std::ranges::count_if(
+            GameDownloader::collectFiles(game().gameName(gameId)),
+            [](const auto& path) { return isDownloaded(nameOnDevice(path)); });
+    }
+    static bool isInMachine() { return dynamic_cast<GameScene*>(stage::scenes().getRunning()); }
     static std::int64_t thirdPack() { return Defaults::getInstance().iapCredits().at(2); }
 };
 
@@ -139,6 +184,8 @@ TEST_F(DownloadsOnPhone, TheStorageIsAskedAgainAfterItsTroubles)
          }},
         {"no network", [] { setNetwork(false); }, [] { setNetwork(true); }},
     };
+    for (int id = 0; id < ZumoraGame::noGame; ++id)
+        installTitle(id); // so that the lobby fetches nothing
     int credits = 1;
     for (const auto& test : cases) {
         SCOPED_TRACE(test.trouble);
@@ -155,4 +202,80 @@ TEST_F(DownloadsOnPhone, TheStorageIsAskedAgainAfterItsTroubles)
         test.end();
         waitFor([&] { return Defaults::getInstance().initialCredits() == credits; });
     }
+}
+
+TEST_F(DownloadsOnPhone, ATitleComesOnATapIsPlayedAndGoesAgain)
+{
+    startInLobby();
+    ZDGameThumb* thumb = &turnTo(classic);
+    ASSERT_FALSE(stage::files().exists("classic-math.plist")) << "it lies in the package";
+    EXPECT_EQ(thumb->shownProgress(), 0);
+
+    plan("aws_DownloadFile", "late"); // the definition; the pictures come over HTTP
+    touch(*thumb);
+    const auto files = std::ssize(GameDownloader::collectFiles("classic"));
+    waitFor([&] { return filesOnDevice(classic) == files - 1; });
+    settleAll();
+    frames(10, 0.1f);
+    EXPECT_TRUE(thumb->downloading());
+    EXPECT_GT(thumb->shownProgress(), 0.5);
+    EXPECT_LT(thumb->shownProgress(), 1);
+    touch(*thumb);
+    frames(3, 1);
+    ASSERT_FALSE(isInMachine()) << "it has opened without all its files";
+
+    releaseLateAnswers();
+    waitFor([&] { return !thumb->downloading(); });
+    EXPECT_EQ(thumb->shownProgress(), 1);
+    touch(*thumb);
+    frames(3, 1);
+    ASSERT_TRUE(isInMachine());
+    EXPECT_EQ(game().currentGame, classic);
+
+    kill();
+    startInLobby();
+    thumb = &turnTo(classic);
+    EXPECT_EQ(thumb->shownProgress(), 1);
+    touch(*thumb, 1.1f);
+    EXPECT_EQ(filesOnDevice(classic), files);
+    turn([&] { thumb->doRemoveGame(); });
+    EXPECT_EQ(filesOnDevice(classic), 0);
+    EXPECT_EQ(thumb->shownProgress(), 0);
+}
+
+TEST_F(DownloadsOnPhone, AFeaturedTitleComesUnasked)
+{
+    startInLobby();
+    EXPECT_GT(filesOnDevice(1), 0);
+    EXPECT_EQ(filesOnDevice(classic), 0);
+}
+
+TEST_F(DownloadsOnPhone, AfterAFailedDownloadTheThumbTakesANewTap)
+{
+    startInLobby();
+    ZDGameThumb& thumb = turnTo(classic);
+    setNetwork(false);
+    touch(thumb);
+    EXPECT_TRUE(thumb.downloading());
+    waitFor([&] {
+        letAnswer();
+        frame(0.1f);
+        return !thumb.downloading();
+    });
+    EXPECT_LT(thumb.shownProgress(), 1);
+
+    setNetwork(true);
+    touch(thumb);
+    waitForDownloads();
+    EXPECT_EQ(thumb.shownProgress(), 1);
+}
+
+TEST_F(DownloadsOnPhone, ACampaignFetchesATitleThatIsNotThereInsteadOfOpeningIt)
+{
+    startInLobby();
+    const ZDGameThumb& thumb = turnTo(classic);
+    turn([] { CampaignManager::getInstance().performAction({{"OpenGameNamed", "cs"}}, "a"); });
+    EXPECT_TRUE(thumb.downloading());
+    waitForDownloads();
+    EXPECT_EQ(thumb.shownProgress(), 1);
 }

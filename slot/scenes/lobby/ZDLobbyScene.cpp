@@ -1,0 +1,191 @@
+#include "slot/scenes/lobby/ZDLobbyScene.h"
+
+#include "game/State.h"
+#include "remote/CampaignManager.h"
+#include "shell/PopUpManager.h"
+#include "shell/SoundManager.h"
+#include "slot/scenes/bars/ZDTopBar.h"
+#include "slot/scenes/lobby/LobbyLook.h"
+#include "stage/Actions.h"
+#include "stage/Events.h"
+#include "stage/Sprite.h"
+#include "ui/Design.h"
+#include "ui/AssetNames.h"
+#include "ui/HotTip.h"
+#include "ui/Images.h"
+#include "ui/Layout.h"
+
+#include <algorithm>
+
+using design::halved;
+
+namespace {
+
+const int musicSnd = SoundManager::newSoundId("Menu", "zd_moregames_background.m4a");
+const int welcomeSnd = SoundManager::newSoundId("Menu", "zd_vo_welcometozd_1.caf");
+
+constexpr const char* timersKey = "ZDLobbyScene::updateTimers";
+
+// The spotlights in the upper corners.
+constexpr struct {
+    float side; // 0 is left, 1 right
+    float outside; // a tablet's points
+    float height; // of the screen's
+    float rotation;
+    float swing;
+    float seconds;
+} beams[] = {
+    {0, -20, 1.1f, 135, 35.2f, 1.5f},
+    {0, -24, 1.05f, 155, -40, 1.7f},
+    {1, 24, 1.05f, 225, -36.8f, 1.6f},
+    {1, 20, 1.1f, 205, 41.6f, 1.8f},
+};
+
+void playMusic()
+{
+    SoundManager::getInstance().setBackgroundMusic(musicSnd);
+    SoundManager::getInstance().fadeInBackgroundMusic();
+}
+
+}
+
+ZDLobbyScene::ZDLobbyScene() = default;
+
+ZDLobbyScene::~ZDLobbyScene()
+{
+    for (const auto& listener : listeners)
+        stage::events().remove(listener.get());
+}
+
+bool ZDLobbyScene::init()
+{
+    if (!CommonScene::init())
+        return false;
+    setName("Lobby");
+    setSceneName("ZDLobbyScene");
+    setContentSize(screenArea().size);
+
+    addBackground();
+    TextureManager* const sheet = lobby::addSheet(this);
+    addLightBeams(sheet);
+    createGameThumbs(sheet, screenArea());
+    addGlows();
+    topBar = stage::create<ZDTopLobbyBar>(pick(1024.0f, 480.0f));
+    topBar->setName("Top bar");
+    addChild(topBar);
+    coinsSheet = lobby::addSheet(this);
+    addHourlyBonus();
+
+    updateTimers();
+    scheduleUpdate();
+    changePage(_viewingPage, 0);
+    return true;
+}
+
+ButtonSprite* ZDLobbyScene::getSettingsBtn() const { return topBar->settingsButton(); }
+
+// --- the decoration
+
+void ZDLobbyScene::addBackground()
+{
+    if (stage::Sprite* const hall = createSprite(HDname("zd_s_lobbybackground.jpg"))) {
+        hall->setPosition(layoutSize().width / 2, layoutSize().height / 2);
+        hall->setScale(std::max(screenArea().size.width / hall->getContentSize().width, 1.0f));
+        addChild(hall);
+    }
+    backgroundParticles = createParticles();
+    addChild(backgroundParticles);
+}
+
+stage::Particles* ZDLobbyScene::createParticles()
+{
+    const stage::Size screen = screenArea().size;
+    stage::Particles* const specks
+        = lobby::glowingParticles(70, "dp_s_particle.png",
+                                  {.emissionRate = 10,
+                                   .life = {10, 5},
+                                   .angle = {0, 180},
+                                   .positionVariance = {0.4f * screen.width, 0.2f * screen.height},
+                                   .startSize = {halved(60), halved(20)},
+                                   .startColor = {1, 1, 1, 0.4f},
+                                   .startColorVariance = {0, 0, 0, 0.05f},
+                                   .endColor = {1, 1, 1, 0},
+                                   .speed = {0, halved(10)},
+                                   .radialAcceleration = {0, halved(6)},
+                                   .tangentialAcceleration = {0, halved(6)}});
+    specks->setPosition(layoutSize().width / 2, screen.height / 2);
+    return specks;
+}
+
+// The wind that a swipe has made dies down.
+void ZDLobbyScene::update(float seconds)
+{
+    float& wind = backgroundParticles->settings.gravity.x;
+    const float calming = halved(200) * seconds;
+    wind -= std::clamp(wind, -calming, calming);
+}
+
+void ZDLobbyScene::addLightBeams(TextureManager* sheet)
+{
+    const stage::Size layout = layoutSize();
+    for (const auto& beam : beams) {
+        const stage::Vec2 place{beam.side * layout.width + halved(beam.outside),
+                                beam.height * layout.height};
+        stage::Sprite* const light = GetImage(sheet, place, "zd_s_lightbeam.png");
+        light->setBlend(stage::Blend::Additive);
+        light->setScale(2, 1.5f);
+        light->setColor({255, 0, 255});
+        light->setAnchorPoint({0.5f, 0});
+        light->setRotation(beam.rotation);
+        light->runAction(stage::repeatForever(
+            stage::sequence({stage::easeInOut(stage::rotateBy(beam.seconds, beam.swing), 2),
+                             stage::easeInOut(stage::rotateBy(beam.seconds, -beam.swing), 2)})));
+        addChild(light);
+    }
+}
+
+void ZDLobbyScene::addGlows()
+{
+    TextureManager* const sheet = lobby::addSheet(this);
+    const stage::Rect screen = screenArea();
+    const auto add = [&](const char* frame, float edge) {
+        stage::Sprite* const glow
+            = ImageAt(sheet, {screen.minX(), edge * screen.size.height}, frame);
+        glow->setAnchorPoint({0, edge});
+        glow->setScaleX(screen.size.width / glow->getContentSize().width);
+    };
+    add("zd_s_lobbyglowtop.png", 1);
+    add("zd_s_lobbyglowbottom.png", 0);
+}
+
+// --- coming and going
+
+void ZDLobbyScene::onEntered()
+{
+    CommonScene::onEntered();
+    updateTimers();
+    schedule(timersKey, [this](float) { updateTimers(); }, 1);
+    startMusic();
+    if (State::getInstance().lastHBTime == 0)
+        freeCoinsTip->show(tipSeconds);
+    const PopUpManager& popUps = PopUpManager::getInstance();
+    if (!popUps.isCollecting() && !popUps.isRunning())
+        postCallback([] { CampaignManager::getInstance().runCampaign(true); },
+                     stage::Timers::nextFrame);
+}
+
+void ZDLobbyScene::startMusic()
+{
+    static bool greeted = false;
+    if (std::exchange(greeted, true))
+        return playMusic();
+    SoundManager::getInstance().play(welcomeSnd);
+    postCallback(playMusic, 2.5f);
+}
+
+void ZDLobbyScene::onLeave()
+{
+    CommonScene::onLeave();
+    unschedule(timersKey);
+    SoundManager::getInstance().fadeOutBackgroundMusic();
+}

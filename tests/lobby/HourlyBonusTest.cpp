@@ -1,0 +1,77 @@
+#include "game/State.h"
+#include "remote/Defaults.h"
+#include "slot/engine/Game.h"
+#include "tests/lobby/InLobby.h"
+#include "tests/support/Alerts.h"
+#include "ui/ButtonSprite.h"
+#include "ui/Geometry.h"
+#include "ui/Nodes.h"
+
+namespace {
+
+class HourlyBonus: public InLobby {
+protected:
+    void collect() { tap(midPoint(lobby->hourlyBonusButton())); }
+    bool isOffered() const { return lobby->hourlyBonusButton()->isVisible(); }
+    bool showsTip() const { return lobby->getChildByName("Free coins tip")->isVisible(); }
+    static std::int64_t coins() { return Game::sharedGame().credits(); }
+    int nodes() const
+    {
+        int count = 0;
+        applyToHierarchy(lobby.get(), [&count](stage::Node*) { ++count; });
+        return count;
+    }
+};
+
+}
+
+TEST_F(HourlyBonus, IsPaidOnceAndCountedWhenTheCoinsArrive)
+{
+    game->clockVerified = true;
+    enter();
+    EXPECT_TRUE(showsTip());
+    pass(1);
+    int counted = 0;
+    stage::events().listen("ZK_CREDITS_CHANGED", [&counted](void*) { ++counted; });
+    const std::int64_t before = coins();
+    const int atRest = nodes();
+    collect();
+    collect();
+    EXPECT_EQ(coins(), before + game->hourlyBonusCredits());
+    pass(2.5f);
+    EXPECT_FALSE(isOffered());
+    EXPECT_EQ(counted, 0);
+    pass(0.5f);
+    EXPECT_EQ(counted, 1);
+    pass(4);
+    EXPECT_EQ(nodes(), atRest) << "coins or sparks have stayed";
+
+    enter();
+    EXPECT_FALSE(showsTip());
+    EXPECT_FALSE(isOffered());
+    now += Defaults::getInstance().hourlyBonusSeconds();
+    pass(1.1f);
+    EXPECT_TRUE(isOffered());
+}
+
+TEST_F(HourlyBonus, WaitsForAClockThatTheServerHasChecked)
+{
+    Alerts alerts;
+    enter();
+    const std::int64_t before = coins();
+    collect();
+    ASSERT_TRUE(alerts.isOpen());
+    EXPECT_EQ(alerts.top().title, "No connection");
+    alerts.press(0);
+    pass(1.1f);
+    EXPECT_EQ(coins(), before);
+    EXPECT_TRUE(isOffered());
+}
+
+TEST_F(HourlyBonus, TheCountdownRoundsUpToWholeSeconds)
+{
+    const std::string start = std::to_string(game->hourlyBonusCredits()) + " free coins in ";
+    EXPECT_EQ(ZDLobbyScene::fmtTime(3599.2), start + "1:00:00");
+    EXPECT_EQ(ZDLobbyScene::fmtTime(7325), start + "2:02:05");
+    EXPECT_EQ(ZDLobbyScene::fmtTime(0.01), start + "0:00:01");
+}
