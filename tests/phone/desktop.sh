@@ -1,0 +1,29 @@
+#!/bin/sh
+# The whole program as a new player starts it: in a home with a letter outside ASCII, under a locale
+# that isn't installed. A title only opens when its files were downloaded.
+# Arguments: the program, the content folder, the settings file.
+set -e
+folder=$(mktemp -d)
+trap 'rm -rf "$folder"' EXIT
+program=$1 content=$2 settings=$3
+data=$folder/zoë
+
+play() {
+    printf '%s\n' "$@" >"$folder/script"
+    env -u LC_ALL LANG=fr_FR "$program" --content "$content" --settings "$settings" \
+        --data "$data" --script "$folder/script" --pictures "$folder"
+}
+fail() {
+    echo "$1"
+    exit 1
+}
+
+said=$(play "0 title hw" "1 picture reels" 2>&1) || fail "The title doesn't open: $said"
+[ "$said" = "$folder/reels.png" ] || fail "A healthy start says more than its pictures: $said"
+[ -s "$data/Documents/zumoradovel-defaults.plist" ] || fail "The tuning values haven't arrived"
+
+play "0 picture no/such" && fail "A picture that can't be written goes unnoticed"
+
+mkdir -p "$data/Library/Preferences/net.pellwyn.zumoradovel.plist.new/in-the-way"
+play "0 title hw" && fail "A run that can't be saved ends as a success"
+exit 0
