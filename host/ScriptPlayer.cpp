@@ -115,14 +115,10 @@ void ScriptPlayer::goToTitle(const std::string& code)
     stage.runTurn([&] { downloader.downloadGame(id, true); });
     if (!runFramesUntil([&] { return !downloader.isDownloadInProgress(id) && isPlayerIn(); }))
         throw std::runtime_error("The files of the title " + code + " don't arrive");
-    const auto open = [&] {
-        const stage::Ref<stage::Scene> left = stage::scenes().getRunning();
-        stage.runTurn([&] { game.changeToGame(id); });
-        runFramesUntil([&] { return isPlayerIn() && stage::scenes().getRunning() != left.get(); });
-        return isInMachine() && game.currentGame == id;
-    };
-    // The lobby may just have been taking the player to a machine of its own choice.
-    if (!open() && !open())
+    const stage::Ref<stage::Scene> left = stage::scenes().getRunning();
+    stage.runTurn([&] { game.changeToGame(id); });
+    runFramesUntil([&] { return isPlayerIn() && stage::scenes().getRunning() != left.get(); });
+    if (!isInMachine() || game.currentGame != id)
         throw std::runtime_error("The title " + code + " doesn't open");
 }
 
