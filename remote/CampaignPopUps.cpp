@@ -28,7 +28,10 @@ namespace {
 
 constexpr int popUpPriority = 120;
 
-bool isDownloaded(const std::string& name) { return stage::files().exists(udocs(name)); }
+bool isDownloaded(const std::string& name)
+{
+    return GameDownloader::getInstance().hasSoundCopy(name);
+}
 
 void download(const std::string& campaign, const std::string& name)
 {

@@ -20,7 +20,10 @@ std::string joined(const std::string& folder, const std::string& name)
     return stringByAppendingPathComponent(folder, name);
 }
 
-bool isDownloaded(const std::string& name) { return stage::files().exists(udocs(name)); }
+bool isDownloaded(const std::string& name)
+{
+    return GameDownloader::getInstance().hasSoundCopy(name);
+}
 
 // Folders are maps with something in them; the value of a file doesn't matter.
 void collectFilesFromDirectory(const ValueMap& folder, const std::string& path,
@@ -42,7 +45,7 @@ void addOutdatedFiles(std::vector<GDFile>& files)
             continue;
         const std::string name = nameOnDevice(path);
         const std::string local
-            = isDownloaded(name) ? udocs(name) : stage::files().getFullPath(name);
+            = stage::files().exists(udocs(name)) ? udocs(name) : stage::files().getFullPath(name);
         if (!local.empty()
             && CurrentDevice::fileModificationDate(local) < static_cast<std::int64_t>(date.seconds))
             files.push_back({.path = path, .taskDescription = miscellaneous, .isOutdated = true});

@@ -43,12 +43,13 @@ std::string digestIn(const std::map<std::string, std::string>& headers)
     return {};
 }
 
+// Without a digest and without an announced size nobody can tell.
 bool isWhole(const std::string& path, const std::string& digest, std::int64_t size)
 {
     if (!digest.empty())
         return md5(readFile(path)) == digest;
     std::error_code missing;
-    return static_cast<std::int64_t>(std::filesystem::file_size(path, missing)) == size && !missing;
+    return size > 0 && static_cast<std::int64_t>(std::filesystem::file_size(path, missing)) == size;
 }
 
 }
@@ -139,7 +140,7 @@ void GDWorker::receiveResponse(std::int64_t received, std::int64_t total)
 bool GDWorker::isAlreadyThere(std::int64_t size) const
 {
     const std::string path = localpath();
-    return !file->isOutdated && getPathExtension(path, true) != "plist"
+    return size > 0 && !file->isOutdated && getPathExtension(path, true) != "plist"
         && stage::files().getSize(path) == size;
 }
 

@@ -9,6 +9,7 @@
 #include "remote/StorageNames.h"
 #include "stage/Events.h"
 #include "stage/Files.h"
+#include "stage/Texture.h"
 #include "ui/FillText.h"
 
 #include <algorithm>
@@ -29,6 +30,14 @@ std::int64_t sizeOnDevice(const std::string& path)
     const std::string name = nameOnDevice(path);
     const std::int64_t size = stage::files().getSize(udocs(name));
     return size >= 0 ? size : stage::files().getSize(name);
+}
+
+bool isDamaged(const std::string& path)
+{
+    const std::string kind = getPathExtension(path, true);
+    if (kind == "png" || kind == "jpg")
+        return stage::Image::decode(stage::files().read(path)).isEmpty();
+    return stage::files().getSize(path) == 0;
 }
 
 // Most files that are looked for are missing: nobody wants a line for each.
@@ -140,10 +149,18 @@ void GameDownloader::pushFileAfterError(GDFile file)
 
 std::optional<GDFile> GameDownloader::getNextFile()
 {
-    if (queue.empty())
+    // Files of one name from different folders have one place on the device.
+    const auto isFree = [this](const GDFile& file) {
+        return std::ranges::none_of(workers, [&file](const auto& worker) {
+            const GDFile* busy = worker->downloadingFile();
+            return busy && nameOnDevice(busy->path) == nameOnDevice(file.path);
+        });
+    };
+    const auto found = std::ranges::find_if(queue, isFree);
+    if (found == queue.end())
         return {};
-    GDFile next = std::move(queue.front());
-    queue.pop_front();
+    GDFile next = std::move(*found);
+    queue.erase(found);
     return next;
 }
 
@@ -155,6 +172,18 @@ void GameDownloader::fileDownloaded(const GDFile& file)
          {{"FileName", getLastPathComponent(file.path)},
           {"FilePath", stringByDeletingLastPathComponent(file.path)},
           {"TaskDescription", file.taskDescription}});
+}
+
+bool GameDownloader::hasSoundCopy(const std::string& name)
+{
+    const std::string path = udocs(name);
+    if (!stage::files().exists(path))
+        return false;
+    if (inspected.insert(name).second && isDamaged(path)) {
+        stage::files().remove(path);
+        return false;
+    }
+    return true;
 }
 
 std::string GameDownloader::currentTaskDescriptions() const

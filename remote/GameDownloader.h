@@ -68,6 +68,10 @@ public:
     std::string currentTaskDescriptions() const;
     std::string currentTaskSummary() const;
 
+    // Whether a file needn't be fetched. One that has been damaged since it came, a picture above
+    // all, is removed; each is looked at once in a run.
+    bool hasSoundCopy(const std::string& name);
+
     // For the workers. A file that has failed goes behind the next one in the queue; after its
     // third failure it is given up, until somebody wants it again.
     std::optional<GDFile> getNextFile();
@@ -93,7 +97,8 @@ private:
 
     std::map<int, std::set<std::string>> missingFilesByGame; // paths
     std::map<int, std::size_t> fileCountByGame;
-    std::map<std::string, int> errorCountByFile; // by path, for the whole run
+    std::map<std::string, int> errorCountByFile;
+    std::set<std::string> inspected; // by path, for the whole run
     std::deque<GDFile> queue;
     bool initialized = false;
     std::vector<std::unique_ptr<GDWorker>> workers;

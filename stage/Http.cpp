@@ -354,7 +354,9 @@ private:
         } else if (!job->path.empty()) {
             curl_off_t size = 0;
             curl_easy_getinfo(handle, CURLINFO_SIZE_DOWNLOAD_T, &size);
-            job->reply->report(size, size);
+            curl_off_t announced = 0;
+            curl_easy_getinfo(handle, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &announced);
+            job->reply->report(size, std::max<curl_off_t>(announced, 0));
         }
         job->reply->give(std::move(answer));
     }

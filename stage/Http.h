@@ -27,6 +27,7 @@ struct HttpAnswer {
 };
 
 struct TransferHandlers {
+    // Expected is what the server has announced; 0 when it hasn't.
     std::function<void(std::int64_t received, std::int64_t expected)> progress;
     std::function<void(const Headers& headers)> succeeded;
     std::function<void(int status, const std::string& error)> failed;

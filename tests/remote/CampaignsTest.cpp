@@ -1,3 +1,4 @@
+#include "base/Files.h"
 #include "edition/AppInfo.h"
 #include "game/State.h"
 #include "platform/android/CurrentDevice.h"
@@ -8,6 +9,7 @@
 #include "stage/Events.h"
 #include "stage/Files.h"
 #include "stage/Texture.h"
+#include "tests/support/Folders.h"
 #include "tests/support/InGame.h"
 
 namespace {
@@ -249,6 +251,28 @@ TEST_F(Campaigns, ArtworkIsFetchedWhenTheCampaignIsNear)
         while (const auto next = GameDownloader::getInstance().getNextFile())
             queued.push_back(next->path);
         EXPECT_EQ(queued, test.files);
+    }
+}
+
+TEST_F(Campaigns, DamagedArtworkIsFetchedAgain)
+{
+    use(phone);
+    add("summer");
+    const std::pair<std::size_t, std::size_t> quartersKeptAndFilesWanted[]
+        = {{4, 0}, {2, 2}, {0, 2}};
+    for (const auto& [quarters, wanted] : quartersKeptAndFilesWanted) {
+        restart();
+        use(phone);
+        for (const char* name : {"zd_s_summertmp-hd.png", "zd_s_summerl-hd.jpg"}) {
+            const std::string picture = readFile(contentFolder() + "/" + name);
+            writeFile(udocs(name), picture.substr(0, picture.size() * quarters / 4));
+        }
+        ValueMap file{{"FileName", "summer-schedulle.plist"}};
+        CurrentDevice::forceDispatchEvent("GD_FILE_DOWNLOADED_NOTIFICATION", &file);
+        std::size_t queued = 0;
+        while (GameDownloader::getInstance().getNextFile())
+            ++queued;
+        EXPECT_EQ(queued, wanted) << quarters << " quarters";
     }
 }
 

@@ -157,6 +157,9 @@ TEST_F(Downloads, AFileIsTheOldOneOrTheNewOneWhateverGoesWrong)
          TestServer::reply("200 OK\r\nETag: \"" + toUpper(md5(fresh)) + "\"", fresh),
          {}},
         {"a short file", good.substr(0, good.size() - 1), {}},
+        {"a piece without length or digest",
+         "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\nnnnn",
+         {}},
         {"an error page", TestServer::reply("404 Not Found", fresh), {}},
         {"no network", "", {}},
         {"a full disk", good, fillDisk},
@@ -256,6 +259,21 @@ TEST_F(Downloads, SeveralFilesComeAtOnceTheFirstOnesFirst)
     network.pause(false);
     waitForFile(names.back());
     waitFor([&] { return arrived.size() == names.size(); });
+}
+
+TEST_F(Downloads, FilesOfOneNameComeOneAfterTheOther)
+{
+    downloader().initializationComplete();
+    network.pause(true);
+    for (const char* path : {"games/a/s.ogg", "games/b/s.ogg", "games/b/t.ogg"})
+        downloader().pushFileAtBack({.path = path, .isOutdated = true});
+    const std::string running = downloader().currentTaskDescriptions();
+    EXPECT_EQ(running.find("s.ogg"), running.rfind("s.ogg")) << running;
+    EXPECT_TRUE(isOnItsWay("t.ogg")) << "others needn't wait";
+    network.pause(false);
+    waitFor(
+        [&] { return std::ranges::count(network.asked(), "s.ogg") == 2 && !isOnItsWay("s.ogg"); });
+    EXPECT_EQ(readFile(udocs("s.ogg")), "s.ogg");
 }
 
 TEST_F(Downloads, OnlyWhatHasChangedIsTransferredInFull)
