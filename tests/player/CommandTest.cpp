@@ -2,7 +2,7 @@
 
 #include "base/Files.h"
 #include "base/PropertyList.h"
-#include "tests/support/Folders.h"
+#include "tests/support/TemporaryFolder.h"
 
 #include <gtest/gtest.h>
 
@@ -64,8 +64,9 @@ TEST(Player, GivesAFigureOnlyWhereItIsTrueAndGoesOnToTheNextFile)
              map["cascading"] = ValueMap{{"bet", 1}, {"StickySymbols", "A"}};
          }},
     };
-    const std::string first = testOutputFolder() + "/played-first.plist";
-    const std::string second = testOutputFolder() + "/played-second.plist";
+    const TemporaryFolder folder;
+    const std::string first = folder.path() + "/first.plist";
+    const std::string second = folder.path() + "/second.plist";
     ValueMap generous = definition();
     generous["reels"].editMap()["1"] = "A";
     writeFile(second, propertylist::write(generous));
