@@ -29,8 +29,10 @@ void ZumoraGame::addCredits(std::int64_t amount, const std::string& source, bool
 
 void ZumoraGame::payOwedCredits()
 {
-    while (const auto owed = owedCredits.takeFromEarlierRun())
+    while (const auto owed = owedCredits.takeFromEarlierRun()) {
         addCredits(owed->coins, owed->source, true);
+        paidFromEarlierRun(*owed);
+    }
 }
 
 void ZumoraGame::trackMIMO(const std::string& source, std::int64_t coins, int events)

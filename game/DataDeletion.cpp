@@ -35,36 +35,40 @@ bool ZumoraGame::deletePersonalDataReady()
         && requestTime() < currentTime() - timeToThink;
 }
 
-bool ZumoraGame::deletePersonalData()
+void ZumoraGame::deletePersonalData(const std::function<void(Deletion)>& completion)
 {
     if (!deletePersonalDataReady()) {
         if (dateTimeVerified()) {
             userDefaults_SetValueForKey(requestKey, currentTime());
             userDefaults_Synchronize();
         }
-        return false;
+        completion(dateTimeVerified() ? Deletion::Requested : Deletion::Failed);
+        return;
+    }
+    State::getInstance().eraseIdentityAtBackend([this, completion](bool erased) {
+        if (erased)
+            forgetPlayer();
+        completion(erased ? Deletion::Done : Deletion::Failed);
+    });
+}
+
+void ZumoraGame::forgetPlayer()
+{
+    if (const ParseHandle user = parse_CurrentUser()) {
+        unlinkFromServices(user);
+        parse_LogOutCurrentUser(false);
     }
     State& state = State::getInstance();
     setUserEmail("");
     state.firstName.clear();
     state.lastName.clear();
     state.facebookId.clear();
-    if (const ParseHandle user = parse_CurrentUser()) {
-        unlinkFromServices(user);
-        // The record's own save leaves out what is empty. Without the device's id nobody gets this
-        // user back at the next start.
-        for (const char* key : {"firstname", "lastname", "facebookId", "email", "IDFA"})
-            parse_UnsetValue(user, key);
-        parse_SaveEventually(user, [](bool, const ParseError*) {});
-        parse_LogOutCurrentUser(false);
-    }
     owedCredits.forgetAll();
     paidPurchases.forgetCredited();
     state.reset();
     cancelDeletePersonalDataRequest();
     state.saveParseState(false);
     CurrentDevice::forceDispatchEvent("STATE_UPDATED");
-    return true;
 }
 
 void ZumoraGame::cancelDeletePersonalDataRequest()

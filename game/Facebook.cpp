@@ -248,7 +248,7 @@ void ZumoraGame::requestFBUserInfo() {}
 
 // --- who the player is
 
-std::string ZumoraGame::fbUserId() { return PluginFacebook::getUserID(); }
+std::string ZumoraGame::fbSessionUserId() { return PluginFacebook::getUserID(); }
 
 std::string ZumoraGame::getUserEmail() { return State::getInstance().email; }
 

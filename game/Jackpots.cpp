@@ -1,6 +1,7 @@
 // The jackpot that all players share. Its record is read from the backend every so often; how it
 // grows and what it pays stands in JackpotInfo.h.
 
+#include "base/Lookup.h"
 #include "base/Random.h"
 #include "base/Strings.h"
 #include "edition/AppInfo.h"
@@ -124,7 +125,15 @@ std::vector<float> ZumoraDovelGame::levelsWinOddsWithTotalBet(std::int64_t total
 OwedCoins ZumoraDovelGame::oweJackpot(std::int64_t totalBet)
 {
     const int level = drawnJackpotLevel(levelsWinOddsWithTotalBet(totalBet), randf(0, 1));
-    return {jackpotValueForLevel(level), jackpotSource};
+    return {jackpotValueForLevel(level),
+            jackpotSource,
+            {{"level", level}, {"game", shortNameForGame(currentGame)}}};
+}
+
+void ZumoraDovelGame::paidFromEarlierRun(const OwedCredits::Owed& owed)
+{
+    if (owed.source == jackpotSource)
+        reportJackpot(owed.coins, valueOr(owed.details, "level", 0), textOf(owed.details, "game"));
 }
 
 void ZumoraDovelGame::payJackpot(std::int64_t totalBet, OwedCoins owed)
@@ -141,9 +150,14 @@ void ZumoraDovelGame::payJackpotLevel(int level, OwedCoins owed, bool notify)
         ValueMap won{{"winAmount", amount}, {"level", level}};
         CurrentDevice::forceDispatchEvent("JACKPOT_WON", &won);
     }
+    reportJackpot(amount, level, shortNameForGame(currentGame));
+}
+
+void ZumoraDovelGame::reportJackpot(std::int64_t amount, int level, const std::string& shortName)
+{
     parse_CallFunc("jackpotWon",
                    {{"winAmount", amount},
-                    {"game", shortNameForGame(currentGame)},
+                    {"game", shortName},
                     {"level", level},
                     {"version", AppInfo::getInstance().appVersion},
                     {"platform", CurrentDevice::platform()}},

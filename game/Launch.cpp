@@ -54,18 +54,19 @@ void ZumoraGame::performLaunchTasks(bool fromForeground)
 {
     CurrentDevice::cancelAllNotifications();
     queryParseServerTime();
+    State& state = State::getInstance();
+    if (fromForeground)
+        state.readParseState([] {}); // gifts wait for it
     canTakeGifts |= !fromForeground;
     if (!checkNotificationData())
         askForAddressedGift();
 
-    State& state = State::getInstance();
     if (fromForeground) {
-        state.readParseState([] {});
         registerTournamentFinishedCallbacks();
         RatingPrompt_AppEnteredForeground();
     } else {
         RatingPrompt_AppLaunched();
-        payOwedCredits();
+        state.whenMerged([this] { payOwedCredits(); });
         resumePurchases();
     }
     state.saveParseState(false);

@@ -12,6 +12,7 @@
 #include "shell/PopUpManager.h"
 #include "stage/Actions.h"
 #include "stage/Scenes.h"
+#include "stage/Timers.h"
 
 namespace {
 
@@ -33,12 +34,14 @@ bool ZumoraGame::checkNotificationData()
         gift = CampaignManager::undecorateReengagePromo(gift);
     const std::string address = textOf(notificationData(), "email");
     notificationData().clear();
-    parse_CallFunc("collectGift",
-                   {{"objectId", gift}, {"collected", State::getInstance().promoGiftCollected}},
-                   [this, address](ParseHandle answer, const ParseError* error) {
-                       parse_log(error, "ZumoraGame::checkNotificationData");
-                       takeGift(error ? nullptr : answer, address);
-                   });
+    State::getInstance().whenMerged([this, gift, address] {
+        parse_CallFunc("collectGift",
+                       {{"objectId", gift}, {"collected", State::getInstance().promoGiftCollected}},
+                       [this, address](ParseHandle answer, const ParseError* error) {
+                           parse_log(error, "ZumoraGame::checkNotificationData");
+                           takeGift(error ? nullptr : answer, address);
+                       });
+    });
     return true;
 }
 
@@ -85,6 +88,9 @@ void ZumoraGame::takeGift(ParseHandle gift, const std::string& address)
 void ZumoraGame::announceGift(std::function<bool()> show)
 {
     giftNotices.push_back(std::move(show));
+    // Alone in the queue it would start the showing before the others are in.
+    if (stage::timers().isPending(this, "ZumoraGame::registerPopUps"))
+        return;
     PopUpManager& popUps = PopUpManager::getInstance();
     if (!popUps.isCollecting()) {
         showNextGiftNotice();

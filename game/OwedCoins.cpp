@@ -4,8 +4,8 @@
 
 OwedCredits& OwedCoins::notes() { return ZumoraGame::getInstance().owedCredits; }
 
-OwedCoins::OwedCoins(std::int64_t coins, const std::string& source)
-    : note(notes().add({coins, source}))
+OwedCoins::OwedCoins(std::int64_t coins, const std::string& source, const ValueMap& details)
+    : note(notes().add({coins, source, details}))
 {
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/Value.h"
+
 #include <cstdint>
 #include <string>
 
@@ -13,8 +15,9 @@ class OwedCredits;
 class OwedCoins {
 public:
     OwedCoins() = default; // nothing is owed
-    // The source is that of `ZumoraGame::addCredits`.
-    OwedCoins(std::int64_t coins, const std::string& source);
+    // The source is that of `ZumoraGame::addCredits`. The details are for the run that pays them,
+    // if it isn't this one.
+    OwedCoins(std::int64_t coins, const std::string& source, const ValueMap& details = {});
 
     bool isDue() const;
     std::int64_t coins() const; // 0 unless they are due

@@ -77,6 +77,7 @@ void OwedCredits::read()
         Owed owed{};
         map_get(note.asMap(), "Coins", owed.coins);
         map_get(note.asMap(), "Source", owed.source);
+        map_get(note.asMap(), "Details", owed.details);
         earlier.push_back(owed);
     }
 }
@@ -85,7 +86,8 @@ void OwedCredits::keep() const
 {
     ValueList notes;
     const auto write = [&](const Owed& owed) {
-        notes.push_back(ValueMap{{"Coins", owed.coins}, {"Source", owed.source}});
+        notes.push_back(
+            ValueMap{{"Coins", owed.coins}, {"Source", owed.source}, {"Details", owed.details}});
     };
     std::ranges::for_each(earlier, write);
     std::ranges::for_each(current | std::views::values, write);

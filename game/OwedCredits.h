@@ -18,6 +18,7 @@ public:
     struct Owed {
         std::int64_t coins;
         std::string source;
+        ValueMap details{};
     };
 
     int add(const Owed& owed); // never 0

@@ -12,14 +12,36 @@
 #include "remote/GameDownloader.h"
 #include "slot/engine/Game.h"
 #include "stage/Events.h"
+#include "stage/Timers.h"
 
 #include <algorithm>
 #include <cmath>
+#include <memory>
 #include <utility>
 
 namespace {
 
 constexpr const char* recordKey = "state.cfg";
+constexpr const char* sessionKey = "currentInstallationId";
+constexpr const char* closedSession = "<close-session>";
+constexpr const char* saveTimer = "State::saveSoon";
+constexpr const char* erasingTimer = "State::eraseIdentityAtBackend";
+
+// The backend keeps other devices out for three minutes after a save. The next one needs some of
+// that time to get there.
+constexpr double sessionHeld = 150;
+constexpr float answerOverdue = 30;
+
+bool isOnline() { return GameDownloader::getInstance().internetConnectionStatus(); }
+
+// One call for all that waits; what is added meanwhile waits on.
+std::function<void()> takeAll(std::vector<std::function<void()>>& waiting)
+{
+    return [taken = std::exchange(waiting, {})] {
+        for (const auto& work : taken)
+            work();
+    };
+}
 
 void setCoins(std::int64_t coins)
 {
@@ -121,13 +143,25 @@ const State::Key State::keys[] = {
 };
 
 State::State()
-    : backgroundListener(stage::events().listen("ApplicationDidEnterBackground", [this](void*) {
-          writeState(true, parseUserErrorHandler(), true);
-      }))
+    : backgroundListener(
+        stage::events().listen("ApplicationDidEnterBackground",
+                               [this](void*) { writeState(true, parseUserErrorHandler(), true); })),
+      networkListener(
+          stage::events().listen("kNetworkReachabilityChangedNotification", [this](void*) {
+              // The next save may be the one for the background, where no answer is heard.
+              if (waitingSave != Save::None && copy != Copy::Erasing && isOnline()
+                  && parse_CurrentUser())
+                  readBackendCopy();
+          }))
 {
 }
 
-State::~State() { stage::events().remove(backgroundListener.get()); }
+State::~State()
+{
+    stage::timers().cancelAll(this);
+    stage::events().remove(backgroundListener.get());
+    stage::events().remove(networkListener.get());
+}
 
 void State::readState()
 {
@@ -201,23 +235,53 @@ void State::writeState(bool toBackend, const ParseResult& completion, bool close
     userDefaults_SetValueForKey(recordKey, record);
     userDefaults_Synchronize();
 
-    const ParseHandle user = toBackend ? parse_CurrentUser() : nullptr;
+    const ParseHandle user = parse_CurrentUser();
     if (!user)
+        return;
+    saveSoon();
+    if (!toBackend)
         return;
     // What is saved without a network arrives whenever there is one again, maybe after another
     // device's.
-    if (!GameDownloader::getInstance().internetConnectionStatus())
-        mergedUser.clear();
-    if (mergedUser.empty() || mergedUser != userId()) {
-        waitingSave = {true, closeSession};
-        if (!readRunning)
-            readBackendCopy([] {});
+    if (copy == Copy::Merged && !isOnline())
+        setCopy(Copy::Unread);
+    if (isMerged()) {
+        saveToBackend(user, completion, closeSession);
         return;
     }
+    waitingSave = closeSession ? Save::Closing : Save::Plain;
+    askForBackendCopy();
+}
+
+// What hasn't gone to the backend follows by itself: after a long rest the save for the background
+// would have to read first, and couldn't.
+void State::saveSoon()
+{
+    const auto rate = static_cast<float>(Defaults::getInstance().parseSaveRate());
+    stage::timers().setOnce(this, saveTimer, std::max(rate, answerOverdue), [this] {
+        lastBackendSave = currentDate();
+        saveParseState(false);
+    });
+}
+
+void State::saveToBackend(ParseHandle user, const ParseResult& completion, bool closeSession)
+{
+    stage::timers().cancel(this, saveTimer);
+    waitingSave = Save::None;
     copyStateToParseState(user);
-    if (closeSession)
-        parse_SetValue(user, "currentInstallationId", "<close-session>");
-    parse_SaveEventually(user, completion);
+    if (closeSession) {
+        parse_SetValue(user, sessionKey, closedSession);
+        setCopy(Copy::Unread);
+    } else if (hasRefusedEdits && parse_GetValue(user, sessionKey).asString() == closedSession) {
+        parse_UnsetValue(user, sessionKey); // the player is back
+    }
+    parse_SaveEventually(user,
+                         [this, completion, turn = copyTurn,
+                          sent = currentDate()](bool succeeded, const ParseError* error) {
+                             if (succeeded && turn == copyTurn)
+                                 copyTime = std::max(copyTime, sent);
+                             completion(succeeded, error);
+                         });
 }
 
 void State::saveParseState(bool closeSession)
@@ -243,6 +307,8 @@ ParseResult State::parseUserErrorHandler()
         if (!error) {
             tell("STATE_DATA_SAVED");
         } else if (error->code == 1002) {
+            if (copy == Copy::Merged)
+                setCopy(Copy::Unread);
             tell("STATE_SESSION_ALREADY_OPENED", error);
         } else if (error->code == 1001) {
             tell("STATE_UNABLE_TO_SAVE", error);
@@ -271,39 +337,76 @@ void State::copyStateToParseState(ParseHandle user) const
 
 // --- the backend's copy
 
-void State::readParseState(std::function<void()> completion)
+void State::setCopy(Copy state)
 {
-    mergedUser.clear();
-    synching = true;
-    tell("STATE_SYNCH_STARTED");
-    if (GameDownloader::getInstance().internetConnectionStatus() && parse_CurrentUser())
-        readBackendCopy(completion);
-    else
-        endSynching(completion);
+    copy = state;
+    copyUser = userId();
+    copyTime = currentDate();
+    copyTurn++;
 }
 
-void State::readBackendCopy(const std::function<void()>& completion)
+bool State::isMerged() const
 {
-    readRunning = true;
-    parse_QueryCurrentUser([this, completion](ParseHandle user, const ParseError* error) {
-        readRunning = false;
-        if (error || !user) {
-            parse_log(error, "State::readParseState");
-            ZumoraGame::getInstance().renewSessionIfNeeded(error, completion);
+    const double age = currentDate() - copyTime;
+    return copy == Copy::Merged && copyUser == userId() && std::abs(age) < sessionHeld;
+}
+
+void State::readParseState(std::function<void()> completion)
+{
+    setCopy(Copy::Unread);
+    synching = true;
+    afterRead.push_back(std::move(completion));
+    tell("STATE_SYNCH_STARTED");
+    if (isOnline() && parse_CurrentUser())
+        readBackendCopy();
+    else
+        endSynching();
+}
+
+void State::whenMerged(std::function<void()> work)
+{
+    if (!parse_CurrentUser() || isMerged()) {
+        work();
+        return;
+    }
+    afterMerge.push_back(std::move(work));
+    saveParseState(false); // which reads first, and tries until it can
+}
+
+// Unless an answer is on its way.
+void State::askForBackendCopy()
+{
+    const bool isAsked = copy == Copy::Reading && currentDate() - copyTime < answerOverdue;
+    if (!isAsked && copy != Copy::Erasing && isOnline())
+        readBackendCopy();
+}
+
+void State::readBackendCopy()
+{
+    setCopy(Copy::Reading);
+    const auto take = [this, turn = copyTurn](ParseHandle user, const ParseError*) {
+        if (turn != copyTurn)
             return;
-        }
-        if (!hasRefusedEdits) {
+        if (user)
             merge(user);
-            endSynching(completion);
-            return;
-        }
-        const auto take = [this, completion](ParseHandle fresh, const ParseError*) {
-            if (fresh)
-                merge(fresh);
-            endSynching(completion);
-        };
-        parse_GetObjectInBackgroundWithId("_User", parse_GetObjectId(user), take);
-    });
+        else
+            setCopy(Copy::Unread);
+        endSynching();
+    };
+    parse_QueryCurrentUser(
+        [this, take, turn = copyTurn](ParseHandle user, const ParseError* error) {
+            if (turn != copyTurn)
+                return;
+            if (error || !user) {
+                setCopy(Copy::Unread);
+                parse_log(error, "State::readParseState");
+                ZumoraGame::getInstance().renewSessionIfNeeded(error, takeAll(afterRead));
+            } else if (hasRefusedEdits) {
+                parse_GetObjectInBackgroundWithId("_User", parse_GetObjectId(user), take);
+            } else {
+                take(user, nullptr);
+            }
+        });
 }
 
 void State::merge(ParseHandle user)
@@ -319,30 +422,64 @@ void State::merge(ParseHandle user)
         tell("STATE_UPDATED");
         googleAnalytics_stateUpdated();
     }
-    mergedUser = parse_GetObjectId(user);
-    if (std::exchange(waitingSave.wanted, false))
-        writeState(true, parseUserErrorHandler(), waitingSave.closeSession);
+    setCopy(Copy::Merged);
+    if (waitingSave != Save::None)
+        saveParseState(waitingSave == Save::Closing);
+    takeAll(afterMerge)();
 }
 
-void State::endSynching(const std::function<void()>& completion)
+void State::endSynching()
 {
+    const auto completions = takeAll(afterRead);
     synching = false;
     tell("STATE_SYNCHED");
-    completion();
+    completions();
 }
 
 void State::writeParseState(std::function<void()> completion)
 {
     const ParseHandle user = parse_CurrentUser();
-    if (!user || !GameDownloader::getInstance().internetConnectionStatus()) {
+    if (!user || !isOnline()) {
         completion();
         return;
     }
-    mergedUser = userId();
-    copyStateToParseState(user);
-    parse_SaveEventually(user, [this, completion](bool, const ParseError* error) {
-        hasRefusedEdits = error != nullptr;
-        completion();
+    setCopy(Copy::Merged);
+    saveToBackend(
+        user,
+        [this, completion](bool, const ParseError* error) {
+            hasRefusedEdits = error != nullptr;
+            completion();
+        },
+        false);
+    takeAll(afterMerge)();
+}
+
+void State::eraseIdentityAtBackend(const std::function<void(bool erased)>& completion)
+{
+    const ParseHandle user = parse_CurrentUser();
+    if (!user || !isOnline() || stage::timers().isPending(this, erasingTimer)) {
+        completion(!user);
+        return;
+    }
+    // No save may follow and put it all back; after a failure the next one does just that.
+    setCopy(Copy::Erasing);
+    const auto end
+        = [this, completion, turn = copyTurn, isOver = std::make_shared<bool>()](bool saved) {
+              if (std::exchange(*isOver, true))
+                  return;
+              stage::timers().cancel(this, erasingTimer);
+              const bool isUndisturbed = turn == copyTurn;
+              if (isUndisturbed)
+                  setCopy(Copy::Unread);
+              completion(saved && isUndisturbed);
+          };
+    stage::timers().setOnce(this, erasingTimer, answerOverdue, [end] { end(false); });
+    // Without the device's id nobody gets this user back at the next start.
+    for (const char* key : {"firstname", "lastname", "facebookId", "email", "IDFA"})
+        parse_UnsetValue(user, key);
+    parse_SaveEventually(user, [this, end](bool succeeded, const ParseError*) {
+        hasRefusedEdits = !succeeded;
+        end(succeeded);
     });
 }
 

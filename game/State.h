@@ -8,6 +8,7 @@
 #include <cstdint>
 #include <functional>
 #include <string>
+#include <vector>
 
 namespace stage {
 class EventListener;
@@ -19,7 +20,9 @@ class EventListener;
 // The coins are not here: the slot engine has them, and they are written and read with the record.
 //
 // A player may have played on another device meanwhile. Nothing is saved to the backend before its
-// copy has been read, or the richer record would be lost; a save that comes too early waits.
+// copy has been read, or the richer record would be lost; a save that comes too early waits. What
+// was read holds only while the backend keeps other devices out, that is while this one goes on
+// saving.
 class State: public AbstractSingleton<State> {
 public:
     State();
@@ -75,6 +78,12 @@ public:
     virtual void readParseState(std::function<void()> completion);
     // The first copy of a new user.
     virtual void writeParseState(std::function<void()> completion);
+    // For coins that must not go into a record that is about to be exchanged: runs once the record
+    // includes the backend's copy; at once when it does, or when there is no user.
+    void whenMerged(std::function<void()> work);
+    // Takes from the backend's user all that tells who he is and where he plays. The completion
+    // runs once; false when the backend hasn't said that it is done.
+    void eraseIdentityAtBackend(const std::function<void(bool erased)>& completion);
 
     // When the player agreed, also if only the backend knows; 0 for never.
     double readTermsConsentDate();
@@ -100,28 +109,38 @@ private:
     struct Key;
     static const Key keys[];
 
+    // What this record has to do with the backend's copy. Only a merged one may be saved.
+    enum class Copy { Unread, Reading, Merged, Erasing };
+
+    void setCopy(Copy state);
+    bool isMerged() const;
+    void saveSoon();
+    void saveToBackend(ParseHandle user, const ParseResult& completion, bool closeSession);
     void copyStateToParseState(ParseHandle user) const;
-    void readBackendCopy(const std::function<void()>& completion);
+    void askForBackendCopy();
+    void readBackendCopy();
     void merge(ParseHandle user);
-    void endSynching(const std::function<void()>& completion);
+    void endSynching();
 
     bool isRead = false; // until then there is nothing to write
     bool synching = false;
     int dsReturnDayCount = 1;
     double lastBackendSave = 0;
     stage::Ref<stage::EventListener> backgroundListener;
+    stage::Ref<stage::EventListener> networkListener;
 
-    // The user whose backend copy this record includes; "" when it must be read before a save.
-    std::string mergedUser;
-    bool readRunning = false;
+    Copy copy = Copy::Unread;
+    std::string copyUser; // whose it is
+    double copyTime = 0; // when it got its state, or the last accepted save set out
+    int copyTurn = 0; // counts the states: an answer that belongs to an earlier one says nothing
     // The user's object still has edits that the backend has refused. They hide what it knows.
     bool hasRefusedEdits = false;
-    // A save that waits for the backend's copy.
-    struct WaitingSave {
-        bool wanted = false;
-        bool closeSession = false;
-    };
-    WaitingSave waitingSave;
+
+    // What waits for the backend's copy.
+    enum class Save { None, Plain, Closing };
+    Save waitingSave = Save::None;
+    std::vector<std::function<void()>> afterRead; // whatever it answers
+    std::vector<std::function<void()>> afterMerge;
 };
 
 // The player record of this edition.

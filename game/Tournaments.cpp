@@ -18,11 +18,16 @@ namespace {
 
 constexpr const char* refreshTimer = "ZumoraGame::RefreshTournament";
 constexpr const char* endTimer = "ZumoraGame::invalidateTournamentTicket";
-constexpr const char* resultsTimer = "ZumoraGame::checkForWonTournaments";
+constexpr const char* resultsTimer = "ZumoraGame::checkForWonTournaments#"; // and the ticket's id
 constexpr const char* resultsPopUp = "TournamentsResults";
 constexpr const char* resultsKey = "CheckTournamentResults"; // some are still to be looked for
 
 int playersIn(ParseHandle tournament) { return parse_GetValue(tournament, "playerCount").asInt(); }
+
+bool isTicket(TournamentTicket* ticket, const std::string& id)
+{
+    return ticket && parse_GetObjectId(ticket->serverObject()) == id;
+}
 
 ValueMap playerOf(ParseHandle ticket)
 {
@@ -54,7 +59,7 @@ bool ZumoraGame::showTournaments() { return Defaults::getInstance().tournamentsE
 // A device's id is told to the backend alone: others see a digest.
 std::string ZumoraGame::tournamentsUserId()
 {
-    const std::string account = fbUserId();
+    const std::string account = fbSessionUserId();
     return account.empty() ? "dv" + CurrentDevice::deviceID() : "fb" + account;
 }
 
@@ -155,8 +160,9 @@ void ZumoraGame::fetchTournamentTicket()
     const int wanted = Defaults::getInstance().tournamentQueryLimit();
     const int limit = wanted < most ? wanted + 1 : most;
 
+    const std::string id = parse_GetObjectId(ticket->serverObject());
     const ParseHandle query = parse_Query("TournamentTicket");
-    parse_WhereKeyIsNotEqualTo(query, "objectId", parse_GetObjectId(ticket->serverObject()));
+    parse_WhereKeyIsNotEqualTo(query, "objectId", id);
     parse_WhereKeyIsEqualTo(query, "tournamentId",
                             parse_GetObjectId(ticket->getActiveTournament()));
     parse_IncludeKey(query, "tournament");
@@ -166,10 +172,10 @@ void ZumoraGame::fetchTournamentTicket()
     if (playersIn(ticket->getActiveTournament()) >= limit)
         parse_OrderByDescending(query, "win");
     parse_FindObjects(query,
-                      [this](const std::vector<ParseHandle>& found, const ParseError* error) {
+                      [this, id](const std::vector<ParseHandle>& found, const ParseError* error) {
                           if (error)
                               parse_log(error, "ZumoraGame::fetchTournamentTicket");
-                          else if (ticket)
+                          else if (isTicket(ticket.get(), id))
                               takeTournamentPlayers(found);
                       });
 }
@@ -212,14 +218,18 @@ void ZumoraGame::registerTournamentFinishedCallbacks()
         timeLeftAndProgressForActiveTournament(ticket->getActiveTournament()).first);
     startUpdatingTournamentTicket();
 
+    const std::string id = parse_GetObjectId(ticket->serverObject());
     stage::timers().cancel(this, endTimer);
-    stage::timers().setOnce(
-        this, endTimer, left,
-        [this, id = parse_GetObjectId(ticket->serverObject())] { invalidateTournamentTicket(id); });
-    stage::timers().cancel(this, resultsTimer);
-    stage::timers().setOnce(this, resultsTimer,
+    stage::timers().setOnce(this, endTimer, left, [this, id] { invalidateTournamentTicket(id); });
+    // Each ticket has a look of its own: the next one may be here before the results are.
+    ticketsAwaitingResults.insert(id);
+    stage::timers().cancel(this, resultsTimer + id);
+    stage::timers().setOnce(this, resultsTimer + id,
                             left + Defaults::getInstance().tournamentCheckResultsDelay(),
-                            [this] { checkForWonTournaments(); });
+                            [this, id] {
+                                ticketsAwaitingResults.erase(id);
+                                checkForWonTournaments();
+                            });
     userDefaults_SetValueForKey(resultsKey, true);
     userDefaults_Synchronize();
 }
@@ -227,7 +237,7 @@ void ZumoraGame::registerTournamentFinishedCallbacks()
 // The refresh goes on and gets a ticket for the next tournament.
 void ZumoraGame::invalidateTournamentTicket(const std::string& id)
 {
-    if (!ticket || parse_GetObjectId(ticket->serverObject()) != id)
+    if (!isTicket(ticket.get(), id))
         return;
     invalidatedTickets.push_back(id);
     ticket.reset();
@@ -365,7 +375,7 @@ void ZumoraGame::forgetPrizes(std::vector<KeptParseObject> paid, bool areLast)
 // Unless another tournament is running, whose results will be looked for.
 void ZumoraGame::endResultsCheck()
 {
-    if (!stage::timers().isPending(this, resultsTimer))
+    if (ticketsAwaitingResults.empty())
         userDefaults_SetValueForKey(resultsKey, false);
 }
 

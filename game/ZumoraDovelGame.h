@@ -95,7 +95,7 @@ public:
     void onAPI(const std::string& tag, const std::string& body) override;
     void showFBLoginNeededMessage() override;
     std::vector<std::string> readPermissions() override;
-    std::string fbUserId();
+    std::string fbUserId(); // the record's, which stays when he signs out
     std::string fbUserName();
     double fbShareRemainingSeconds();
     std::string defaultFeedImage();
@@ -123,6 +123,8 @@ private:
     bool openDailySpin();
 
     void takeJackpot(ParseHandle object);
+    void paidFromEarlierRun(const OwedCredits::Owed& owed) override;
+    void reportJackpot(std::int64_t amount, int level, const std::string& shortName);
     std::unique_ptr<JackpotInfo> jackpots;
 
     std::optional<PromoGame> promotion;

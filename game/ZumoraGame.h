@@ -113,7 +113,9 @@ public:
     // -- The player's right to be forgotten (DataDeletion.cpp).
     bool deletePersonalDataRequested() const;
     bool deletePersonalDataReady();
-    bool deletePersonalData();
+    // Makes the request, or carries out one that is ready. After a failure all is as it was.
+    enum class Deletion { Requested, Done, Failed };
+    void deletePersonalData(const std::function<void(Deletion)>& completion);
     void cancelDeletePersonalDataRequest();
 
     // -- The machines (GameLists.cpp). Ids run from 0 to 251; 252 is no machine.
@@ -252,7 +254,7 @@ public:
     virtual void requestFBUserInfo();
     virtual void showFBLoginNeededMessage();
     virtual std::vector<std::string> readPermissions() = 0;
-    std::string fbUserId();
+    std::string fbSessionUserId(); // of whoever is signed in on this device
     virtual std::string getUserEmail();
     virtual void setUserEmail(const std::string& email);
     void onLogin(bool loggedIn, const std::string& message) override;
@@ -410,8 +412,11 @@ private:
     std::vector<int> promotedOrder;
     std::size_t promotedPlace = 0;
 
+    void forgetPlayer();
+
     // Coins and experience.
     void payOwedCredits();
+    virtual void paidFromEarlierRun(const OwedCredits::Owed&) {}
     XPRules betToXPRules;
 
     void reportGameStatAtOnce(std::int64_t win, int bet);
@@ -460,4 +465,5 @@ private:
     bool payPrize(const KeptParseObject& result, bool isLast);
     void forgetPrizes(std::vector<KeptParseObject> paid, bool areLast);
     void endResultsCheck();
+    std::set<std::string> ticketsAwaitingResults;
 };

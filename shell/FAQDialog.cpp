@@ -265,10 +265,12 @@ void FAQDialog::deletePersonalData()
         ask("CANCELATION", "_YES", "_NO", 0, [&game] { game.cancelDeletePersonalDataRequest(); });
     else
         ask("DIALOG", "_NO", "_YES", 1, [&game] {
-            const bool deleted = game.deletePersonalData();
-            tell(deleted                                  ? "CONFIRMATION"
-                     : game.deletePersonalDataRequested() ? "REQUESTED"
+            using Deletion = ZumoraGame::Deletion;
+            game.deletePersonalData([](Deletion outcome) {
+                tell(outcome == Deletion::Done            ? "CONFIRMATION"
+                         : outcome == Deletion::Requested ? "REQUESTED"
                                                           : "FAILED");
+            });
         });
     close();
 }

@@ -77,6 +77,17 @@ protected:
         passed += seconds;
         passTime(seconds);
     }
+    // The same with the game on the screen: its timers run, and the services answer.
+    void stay(int seconds)
+    {
+        constexpr int step = 10;
+        for (int left = seconds; left > 0; left -= step) {
+            pass(std::min(left, step));
+            frame(static_cast<float>(std::min(left, step)));
+            for (int i = 0; i < 4; ++i)
+                settle();
+        }
+    }
 
     static ZumoraDovelGame& game() { return ZumoraDovelGame::getInstance(); }
     static State& record() { return State::getInstance(); }

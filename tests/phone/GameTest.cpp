@@ -90,7 +90,7 @@ TEST_F(GameOnPhone, TheRicherRecordOfTwoDevicesSurvives)
 TEST_F(GameOnPhone, ASaveThatWasRefusedHidesNothingOfTheOtherDevice)
 {
     start();
-    pass(3600); // long enough for another device to take over
+    passTime(3600); // the backend lets another device take over, and this one can't know
     saveElsewhere(R"({"XP":5000,"Money":70000})");
     play(10, 1);
     turn([] { record().saveParseState(false); });
@@ -102,6 +102,136 @@ TEST_F(GameOnPhone, ASaveThatWasRefusedHidesNothingOfTheOtherDevice)
     comeBack();
     EXPECT_EQ(record().xp, 5000);
     EXPECT_EQ(coins(), 70000);
+}
+
+TEST_F(GameOnPhone, ADeviceThatStaysOnDoesNotSaveOverAnother)
+{
+    const struct {
+        const char* when;
+        bool isRefused;
+        std::function<void()> save;
+    } cases[] = {
+        {"refused, then left", true, [this] { leave(); }},
+        {"refused, then played on", true, [this] { stay(60), play(1, 1); }},
+        {"at rest, then left", false, [this] { leave(); }},
+        {"at rest, then played on", false, [this] { play(1, 1); }},
+    };
+    start();
+    std::int64_t richest = 100'000;
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.when);
+        stay(200);
+        if (test.isRefused) {
+            saveElsewhere("{}");
+            play(1, 1);
+            ASSERT_NE(ofPlayer("XP").asInt64(), record().xp);
+        }
+        richest *= 10;
+        saveElsewhere(R"({"XP":)" + std::to_string(richest) + R"(,"Money":)"
+                      + std::to_string(richest) + R"(,"currentInstallationId":"<close-session>"})");
+        test.save();
+        EXPECT_GE(ofPlayer("XP").asInt64(), richest);
+        EXPECT_GE(ofPlayer("Money").asInt64(), richest);
+        comeBack();
+        EXPECT_GE(coins(), richest);
+    }
+}
+
+TEST_F(GameOnPhone, ATagThatWasGivenMeanwhileStays)
+{
+    start();
+    // Within the time for which the game takes the session to be its own.
+    passTime(200);
+    saveElsewhere(R"({"Tags":["vip"],"currentInstallationId":"<close-session>"})");
+    for (int saves = 0; saves < 2; ++saves) {
+        turn([] { record().saveParseState(false); });
+        settleAll();
+    }
+    EXPECT_EQ(ofPlayer("Tags"), Value(ValueList{"vip"}));
+}
+
+TEST_F(GameOnPhone, WhatWasPlayedIsAtTheBackendWhenThePlayerLeaves)
+{
+    const struct {
+        const char* after;
+        std::function<void()> trouble;
+    } cases[] = {
+        {"a long rest", [this] { play(1, 1), play(1, 1), stay(600); }},
+        {"a read that never answers",
+         [this] {
+             leave();
+             plan("parse_QueryCurrentUser", "silent");
+             comeBack();
+             stay(60);
+             play(1, 1);
+         }},
+        {"a time without a network",
+         [this] {
+             setNetwork(false);
+             pass(60);
+             play(1, 1);
+             setNetwork(true);
+             settleAll();
+             play(1, 1);
+         }},
+    };
+    start();
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.after);
+        test.trouble();
+        turn([] { CurrentDevice::forceDispatchEvent("ApplicationDidEnterBackground"); });
+        letAnswer(); // no frame runs in the background
+        EXPECT_EQ(ofPlayer("XP").asInt64(), record().xp);
+        comeBack();
+    }
+}
+
+TEST_F(GameOnPhone, OwedCoinsWaitForTheRecordThatStays)
+{
+    start();
+    turn([] {
+        OwedCoins(700, "LevelUp");
+        record().writeState();
+    });
+    leave();
+    saveElsewhere(R"({"XP":5000,"Money":70000,"currentInstallationId":"<close-session>"})");
+    kill();
+    for (int reads = 0; reads < 2; ++reads)
+        plan("parse_QueryCurrentUser", "error 100 No answer");
+    start();
+    stay(120);
+    EXPECT_EQ(coins(), 70700);
+}
+
+TEST_F(GameOnPhone, AGiftWaitsForTheRecordThatStays)
+{
+    start();
+    const std::string gift = sharedGift();
+    leave();
+    saveElsewhere(R"({"XP":5000,"Money":70000,"currentInstallationId":"<close-session>"})");
+    push(R"({"code":")" + gift + R"("})", false);
+    settle();
+    plan("parse_QueryCurrentUser", "late");
+    comeBack();
+    stay(10);
+    releaseLateAnswers();
+    stay(10);
+    killAndStart(); // whether or not its dialog was closed
+    EXPECT_EQ(coins(), 70500);
+}
+
+TEST_F(GameOnPhone, AJackpotThatTheNextStartPaysRestartsThePot)
+{
+    start();
+    stay(600);
+    const std::int64_t pot = game().jackpotValueForLevel(0);
+    turn([] {
+        OwedCoins(1234, "Jackpot", {{"level", 3}});
+        record().writeState();
+    });
+    killAndStart();
+    EXPECT_EQ(coins(), Defaults::getInstance().initialCredits() + 1234);
+    EXPECT_LT(game().jackpotValueForLevel(0), pot);
 }
 
 TEST_F(GameOnPhone, AGiftIsGivenOnceWhateverHappens)
@@ -161,25 +291,52 @@ TEST_F(GameOnPhone, WhoeverAskedToBeForgottenIsForgotten)
     const std::string player = record().userId();
     EXPECT_EQ(ofPlayer("firstname").asString(), "Zoë");
 
-    EXPECT_FALSE(game().deletePersonalData());
-    pass(2 * 86400);
+    using Deletion = ZumoraGame::Deletion;
+    const auto ask = [this] {
+        std::vector<Deletion> told;
+        turn(
+            [&] { game().deletePersonalData([&](Deletion outcome) { told.push_back(outcome); }); });
+        play(1, 1);
+        turn([] { record().saveParseState(false); }); // which must not put the names back
+        stay(40);
+        return told;
+    };
+    EXPECT_EQ(ask(), std::vector{Deletion::Requested});
+    pass(2 * 86400 - 40);
     EXPECT_FALSE(game().deletePersonalDataReady());
     pass(1);
     play(100, 5000);
-    ParseHandle user = nullptr;
-    turn([&] {
-        user = parse_Retain(parse_CurrentUser());
-        EXPECT_TRUE(game().deletePersonalData());
-    });
-    settleAll();
-    turn([&] {
-        for (const char* key : {"firstname", "email", "IDFA"})
-            EXPECT_TRUE(parse_GetValue(user, key).isNone()) << key;
-        parse_Release(user);
-    });
+
+    const std::pair<const char*, std::function<void()>> troubles[] = {
+        {"no network", [] { setNetwork(false); }},
+        {"an error", [] { plan("parse_SaveEventually", "error 100 No answer"); }},
+        {"no answer", [] { plan("parse_SaveEventually", "silent"); }},
+        {"open on another device", [this] { pass(200), saveElsewhere("{}"); }},
+    };
+    for (const auto& [name, trouble] : troubles) {
+        SCOPED_TRACE(name);
+        trouble();
+        EXPECT_EQ(ask(), std::vector{Deletion::Failed});
+        setNetwork(true);
+        stay(200);
+        EXPECT_TRUE(game().deletePersonalDataReady());
+        EXPECT_EQ(record().userId(), player);
+        EXPECT_GE(record().xp, 100);
+        EXPECT_EQ(ofPlayer("firstname").asString(), "Zoë");
+    }
+
+    EXPECT_EQ(ask(), std::vector{Deletion::Done});
+    EXPECT_FALSE(game().deletePersonalDataRequested());
     EXPECT_EQ(coins(), Defaults::getInstance().initialCredits());
 
     killAndStart();
+    turn([&] {
+        parse_GetObjectInBackgroundWithId("_User", player, [](ParseHandle old, const ParseError*) {
+            ASSERT_TRUE(old);
+            EXPECT_TRUE(parse_GetValue(old, "firstname").isNone());
+        });
+    });
+    settleAll();
     EXPECT_NE(record().userId(), player);
     EXPECT_EQ(record().firstName, "");
     EXPECT_EQ(record().xp, 0);

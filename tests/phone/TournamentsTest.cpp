@@ -1,4 +1,5 @@
 #include "game/TournamentTicket.h"
+#include "remote/Defaults.h"
 #include "stage/Events.h"
 #include "tests/phone/GameOnPhone.h"
 
@@ -7,12 +8,9 @@
 class TournamentsOnPhone: public GameOnPhone {
 protected:
     static constexpr int round = 1800;
-    static constexpr int refresh = 400;
 
     TournamentsOnPhone()
     {
-        stage::files().writeMap(udocs("zumoradovel-defaults.plist"),
-                                {{"TournamentRefreshRate", refresh}});
         pass(round - static_cast<int>(std::fmod(now, round)) + 1); // one has just begun
     }
     // Tournaments are for players who have been here before.
@@ -24,16 +22,11 @@ protected:
     void winSomething()
     {
         turn([] { game().tournamentsWinReported(1'000'000'000); });
-        frame(refresh);
-        settleAll();
+        refresh();
     }
+    void refresh() { stay(static_cast<int>(Defaults::getInstance().tournamentRefreshRate())); }
     // Everybody's tournament ends, and the results are there.
-    void end()
-    {
-        pass(round);
-        frames(6, refresh);
-        settleAll();
-    }
+    void end() { stay(round - static_cast<int>(std::fmod(now, round)) + 90); }
     void startAgain()
     {
         killAndStart();
@@ -59,8 +52,7 @@ TEST_F(TournamentsOnPhone, ThePlayerClimbsAndWins)
     EXPECT_FALSE(game().tournamentTicket()) << "he is still learning the game";
     killAndStart();
     ASSERT_TRUE(game().tournamentTicket());
-    frame(refresh);
-    settleAll();
+    refresh();
     turn([] {
         TournamentTicket& ticket = *game().tournamentTicket();
         EXPECT_GE(ticket.playersData().size(), 20u);
@@ -85,6 +77,21 @@ TEST_F(TournamentsOnPhone, ThePlayerClimbsAndWins)
     EXPECT_GT(prizes(), 0);
     EXPECT_EQ(coins(), before + prizes());
     EXPECT_TRUE(game().tournamentTicket()) << "the next one runs already";
+}
+
+TEST_F(TournamentsOnPhone, ALateRankingLeavesTheNextTournamentAlone)
+{
+    startAsPlayer();
+    for (int i = 0; i < 5; ++i) // whichever of them it is
+        plan("parse_FindObjects", "late");
+    end();
+    releaseLateAnswers();
+    settleAll();
+    ASSERT_TRUE(game().tournamentTicket());
+    turn([] {
+        const ParseHandle running = game().tournamentTicket()->getActiveTournament();
+        EXPECT_GT(game().timeLeftAndProgressForActiveTournament(running).first, 0);
+    });
 }
 
 TEST_F(TournamentsOnPhone, APrizeIsPaidOnceWhateverHappens)

@@ -118,12 +118,18 @@ public class ParseObject {
         return onTheWay;
     }
 
+    // A save tells only what has become of its own keys. Whoever finds the others different from
+    // his own values would take them for changes that he has yet to send.
     synchronized void saveEnded(Item result) {
         if (result == null) {
             Change.merge(onTheWay, edits);
             edits = onTheWay;
-        } else {
+        } else if (known == null) {
             know(result);
+        } else {
+            known = result;
+            for (String key : onTheWay.keySet())
+                saved.put(key, ParseClient.received(result.get(key)));
         }
         onTheWay = Map.of();
     }
