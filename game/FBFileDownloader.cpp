@@ -49,6 +49,11 @@ std::string FBFileDownloader::fbProfilePicturePathFor(const std::string& id)
     return isSafe ? udocs(name) : std::string();
 }
 
+bool FBFileDownloader::isAccount(const std::string& id)
+{
+    return !id.empty() && id.find_first_not_of("0123456789") == std::string::npos;
+}
+
 bool FBFileDownloader::isVirtualPlayer(const std::string& id)
 {
     return !id.empty() && id.size() <= 4;

@@ -4,7 +4,9 @@
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "shell/VideoStillScene.h"
+#include "slot/dialogs/tournaments/ZDTournamentsResultDialog.h"
 #include "slot/scenes/ZDAgeSelectorScene.h"
+#include "slot/scenes/bars/ZDWonJackpotNotification.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "slot/scenes/wheels/ZDDailySpinScene.h"
@@ -57,7 +59,11 @@ void playJackpotWheel(std::int64_t totalBet, OwedCoins owed)
     stage::scenes().push(stage::create<ZDJackpotTransition>(2.5f, wheel));
 }
 
-void showWonJackpot(const std::string&, const std::string&, std::int64_t, int) {}
+void showWonJackpot(const std::string& facebookId, const std::string& winner, std::int64_t amount,
+                    int game)
+{
+    stage::create<ZDWonJackpotNotification>(facebookId, winner, amount, game)->fire();
+}
 
 Dialog* makeConnectionDialog() { return nullptr; }
 Dialog* makeAppNotAllowedDialog(AppNotAllowedMode) { return nullptr; }
@@ -78,7 +84,12 @@ bool showStayTuned() { return false; }
 bool showExpiredPromo() { return false; }
 bool showSessionAlreadyOpen(const std::string&) { return false; }
 bool showWhyConnect() { return false; }
-bool showTournamentsResult(int, int, int) { return false; }
+bool showTournamentsResult(int rank, int prize, int game)
+{
+    Dialog* const dialog = stage::create<ZDTournamentsResultDialog>(rank, prize, game);
+    dialog->open();
+    return dialog->isOpen();
+}
 bool showUpdateGift(OwedCoins coins) { return give(coins); }
 bool showReengageGift(OwedCoins coins) { return give(coins); }
 bool showLoyalCustomerGift(OwedCoins coins) { return give(coins); }

@@ -1,6 +1,7 @@
 // Tournaments: the player's ticket in the running one, fed by his play and brought up to date every
 // so often, and the prizes of those that are over.
 
+#include "game/FBFileDownloader.h"
 #include "game/Screens.h"
 #include "game/State.h"
 #include "game/TournamentPrizeScheme.h"
@@ -389,9 +390,14 @@ bool ZumoraDovelGame::showTournamentWonDialogWithRank(int rank, int prize, int g
 
 std::string ZumoraDovelGame::tournamentPictureId(const std::string& userId, int game)
 {
-    if (userId.starts_with("fb"))
+    if (userId.starts_with("fb") && FBFileDownloader::isAccount(userId.substr(2)))
         return userId.substr(2);
-    if (userId.starts_with("dv") && game < noGame)
-        return Defaults::getInstance().shareImagePath() + gameFeedImage(game);
-    return {};
+    return userId.starts_with("dv") ? gamePictureId(game) : std::string();
+}
+
+std::string ZumoraDovelGame::gamePictureId(int game)
+{
+    return game >= 0 && game < noGame
+        ? Defaults::getInstance().shareImagePath() + gameFeedImage(game)
+        : std::string();
 }

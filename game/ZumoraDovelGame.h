@@ -114,6 +114,7 @@ public:
                                          const std::string& name) override;
     // What FBProfilePictureSprite shows of somebody in a tournament who plays that machine.
     std::string tournamentPictureId(const std::string& userId, int game);
+    std::string gamePictureId(int game); // the machine's own; "" for one that there isn't
     bool showLoyalCustomerGiftDialogWithCoins(OwedCoins coins) override;
 
 private:

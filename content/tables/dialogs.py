@@ -81,7 +81,7 @@ picture("zd_s_dgirlright.png", 270, 540, mascot(), 0.56)
 PLAYER = panel(((0, "#3350cc"), (1, "#101a58")), rim_width=2.5, radius=16, inner=False)
 sheet("zd_t_general", {
     "zd_s_dtsmallcup.png": (46, 46, sign(s.CUP, outline=4)),
-    "zd_s_dtbigcup.png": (230, 250, sign(s.CUP, outline=1.6) + sign(s.star(), RED, outline=3).at(0.38, 0.16, 0.24)),
+    "zd_s_dtbigcup.png": (150, 160, sign(s.CUP, outline=1.6) + sign(s.star(), RED, outline=3).at(0.38, 0.16, 0.24)),
     "zd_s_dtcoins.png": (44, 36, heap(0.56, seed=3)),
     "zd_s_dpack1.png": (36, 30, heap(0.6, seed=6)),
     "zd_s_dtblackbase.png": (370, 396, screen(radius=14, rim_width=2)),

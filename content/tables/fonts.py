@@ -23,7 +23,7 @@ RED_GOLD = ((0, "#fffbe0"), (0.45, "#ffd24a"), (0.55, "#ff9a1c"), (1, "#ffdf80")
 font("dialogtitles.fnt", size=104, chars=LATIN + letters(TITLES), outline=0.05)
 font("zd_f_whyfont.fnt", size=96, chars=LATIN + letters(GOLDEN), look=RED_GOLD, outline=0.05)
 font("congratulations.fnt", size=210, chars=AMOUNT, face="Roboto Black", outline=0.05)
-font("diapnumbers.fnt", size=64, chars=AMOUNT + "#", look=((0, WHITE), (0.5, "#fff0b8"), (1, GOLD)), outline=0.05)
+font("diapnumbers.fnt", size=64, chars=AMOUNT + "#k", look=((0, WHITE), (0.5, "#fff0b8"), (1, GOLD)), outline=0.05)
 
 # The daily spin and the wheels.
 font("dstitles.fnt", size=56, chars=LATIN + letters(DAILY_SPIN), look=((0, WHITE), (1, "#bcd4ff")), outline=0.05)

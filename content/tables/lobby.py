@@ -19,7 +19,7 @@ def rim(c):
 LIP = shade(((0, GOLD, 0), (0.86, GOLD, 0), (0.87, "#fff0b0", 1), (0.93, "#e09c18", 1), (0.98, "#7a4205", 1), (1, INK, 0.6)))
 FIELD = screen(rim="gold", radius=14)
 # The middle piece has room at its sides for the buttons that stand there.
-CENTRE = LIP.at(0, 0, 1, 92 / 96) + panel(STRIP, rim_width=4, radius=30, inner=False).at(0.105, -0.3, 0.79, 1.3)
+CENTRE = LIP.at(0, 0, 1, 92 / 96) + panel(STRIP, rim_width=4, radius=30, inner=False).at(0.115, -0.3, 0.77, 1.3)
 
 sheet("zd_t_ibar_and_buttons", {
     "zd_s_bartopgamel.png": (8, 88, bar(((0, "#16246e"), (0.5, "#2540b0"), (1, "#0c1348")), top=0)),
@@ -33,7 +33,7 @@ sheet("zd_t_ibar_and_buttons", {
     "zd_b_facebook_%s.png": (70, 66, key(ROYAL) + word("f", WHITE, size=0.6, face="Roboto Black")),
     "zd_s_fbpicframe.png": (70, 66, rim()),
     "zd_s_fbpicshine.png": (58, 54, shade(((0, WHITE, 0.3), (0.4, WHITE, 0.08), (0.42, WHITE, 0)))),
-    "zd_b_zr_%s.png": (68, 66, medal("gold"), 0.44),
+    "zd_b_zr_%s.png": (68, 66, medal("gold").at(0.1, 0.05, 0.9, 0.9), 0.44),
     "zd_b_settings_%s.png": (70, 66, with_sign(ROYAL, s.GEAR, 0.2)),
     "zd_b_buy_%s.png": (272, 76, pill(GREEN), (122, 34)),
     "zd_b_sale_%s.png": (272, 76, pill(RED), (122, 34)),
@@ -42,9 +42,9 @@ sheet("zd_t_ibar_and_buttons", {
     **{f"zd_a_buysweep_{step:02}.png": (136, 38, sweep(step, 7)) for step in range(1, 8)},
     "zd_s_titlesglowa.png": (190, 44, halo(WHITE, 0.7, power=1.2)),
     # The bar with the three jackpots, which slides down.
-    "zd_s_jackpotbasel.png": (8, 72, shade(((0, "#16246e", 0.95), (0.9, "#0a1040", 0.95), (0.91, GOLD, 1), (1, "#7a4205", 1)))),
-    "zd_s_jackpotbaser.png": (8, 88, middle(panel(STRIP, rim_width=4, radius=26, inner=False).at(0, -0.3, 1, 1.3))),
-    "zd_s_jackpotbasec.png": (50, 88, cap(panel(STRIP, rim_width=4, radius=26, inner=False).at(0, -0.3, 1, 1.3))),
+    "zd_s_jackpotbasel.png": (8, 108, shade(((0, "#16246e", 0.95), (0.94, "#0a1040", 0.95), (0.95, GOLD, 1), (1, "#7a4205", 1)))),
+    "zd_s_jackpotbaser.png": (8, 116, middle(panel(STRIP, rim_width=4, radius=26, inner=False).at(0, -0.3, 1, 1.3))),
+    "zd_s_jackpotbasec.png": (50, 116, cap(panel(STRIP, rim_width=4, radius=26, inner=False).at(0, -0.3, 1, 1.3))),
     "zd_s_jackpotlabelsc.png": (8, 62, middle(FIELD)),
     "zd_s_jackpotlabelsl.png": (18, 62, cap(FIELD)),
     "zd_s_jackpotlabelsr.png": (18, 62, cap(FIELD)),
@@ -107,21 +107,23 @@ sheet("zd_t_download", {
 # --- the tournament panel
 
 PANEL = panel(((0, "#2b44b4"), (0.3, "#16246e"), (1, "#070b30")), rim_width=4, radius=22)
+# The arrow stands on a tab, so that the panel itself hides little of the reels.
+TAB = panel(((0, "#2b44b4"), (1, "#16246e")), rim_width=3, radius=16, inner=False)
 ROW = panel(((0, "#2a3fa8"), (1, "#0e1650")), rim_width=2, radius=14, inner=False)
 OWN = panel(((0, "#ffd35a"), (0.4, "#c8860c"), (1, "#5c2c04")), rim_width=2, radius=14, inner=False)
 sheet("zd_t_tournaments", {
-    "zd_s_tbasel.png": (8, 512, middle(PANEL, 1.5)),
-    "zd_s_tbaser.png": (48, 512, cap(PANEL, 1.5)),
+    "zd_s_tbasel.png": (8, 521, middle(PANEL, 1.5)),
+    "zd_s_tbaser.png": (92, 521, TAB.at(8 / 92, 32 / 521, 70 / 92, 72 / 521) + cap(PANEL, 1.5).at(44 / 92, 0, 48 / 92, 1)),
     "zd_s_tcollapse.png": (38, 52, sign(s.moved(s.CHEVRON, turn=180), outline=5)),
     "zd_s_tcup.png": (80, 80, sign(s.CUP, outline=2.5) + sign(s.star(), RED, outline=3).at(0.38, 0.16, 0.24)),
-    "zd_s_tconsoleac.png": (8, 176, middle(screen(radius=14, rim_width=2.5))),
-    "zd_s_tconsoleal.png": (22, 176, cap(screen(radius=14, rim_width=2.5))),
+    "zd_s_tconsoleac.png": (8, 146, middle(screen(radius=14, rim_width=2.5))),
+    "zd_s_tconsoleal.png": (22, 146, cap(screen(radius=14, rim_width=2.5))),
     "zd_s_titlesglowb.png": (110, 30, halo(WHITE, 0.45, power=1.2)),
     "zd_s_tplayerbbasec.png": (8, 80, middle(ROW, 3)),
     "zd_s_tplayerbbasel.png": (24, 80, cap(ROW, 3)),
     "zd_s_tplayerabasec.png": (8, 80, middle(OWN, 3)),
     "zd_s_tplayerabasel.png": (24, 80, cap(OWN, 3)),
-    "zd_b_tseeallprizes_u.png": (180, 34, pill(((0, "#1a2c86"), (1, "#0a1040")), "steel", 1.6)),
+    "zd_b_tseeallprizes_u.png": (180, 34, panel(((0, "#0a1040"), (1, INK)), rim_width=2, radius=12, inner=False)),
     "zk_s_badge.png": (46, 46, disc(RED, "silver", 8)),
 }, phone=0.42)
 
@@ -133,8 +135,7 @@ sheet("zd_t_hottip", {
     "zd_s_hottiparrow.png": (46, 36, pointer("#17257c"), 0.5),
     "zd_s_htfreencoins.png": (300, 58, headline("FREE COINS")),
     "zd_s_htjackpot.png": (270, 58, headline("JACKPOT", RED)),
-    "zd_s_htalwayswin.png": (300, 58, headline("ALWAYS WIN", GREEN)),
-    "zd_s_htwinbig.png": (240, 58, headline("WIN BIG", RED)),
-    "zd_s_htxpboost.png": (270, 58, headline("XP BOOST", AZURE)),
+    "zd_s_htalwayswin.png": (230, 36, headline("ALWAYS WIN", GREEN)),
+    "zd_s_htwinbig.png": (210, 46, headline("WIN BIG", RED)),
     "zd_b_getnotified_%s.png": (250, 58, pill(GREEN)),
 }, phone=0.45)

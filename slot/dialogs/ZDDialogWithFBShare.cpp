@@ -20,6 +20,7 @@ constexpr stage::Color captionColor{128, 128, 196};
 
 }
 
+ZDDialogWithFBShare::ZDDialogWithFBShare() = default;
 ZDDialogWithFBShare::~ZDDialogWithFBShare() { stage::events().remove(shareStoriesListener.get()); }
 
 bool ZDDialogWithFBShare::init()

@@ -14,6 +14,7 @@ class EventListener;
 // subclass's own.
 class ZDDialogWithFBShare: public ZDDialog {
 public:
+    ZDDialogWithFBShare();
     ~ZDDialogWithFBShare() override;
     bool init() override;
     void onEnter() override;

@@ -27,8 +27,6 @@ texts({
     "HOTTIP_FREE_COINS_L1": ("Never miss free coins!", "不要错过免费金币！", "Ne manquez aucun jeton !", "Non perdere i gettoni gratis!", "Verpasse keine Münzen!", "¡No pierdas monedas gratis!", "Не упустите монеты!", "무료 코인을 놓치지 마세요!", "無料コインをお見逃しなく！", "Ne hagyd ki az ingyen érmét!"),
     "HOTTIP_FREE_COINS_L2": ("We'll tell you when they're ready", "准备好后我们会通知您", "Nous vous préviendrons", "Ti avvisiamo quando sono pronti", "Wir sagen dir Bescheid", "Te avisamos cuando estén listas", "Сообщим, когда они готовы", "준비되면 알려 드릴게요", "準備ができたらお知らせします", "Szólunk, amikor átveheted"),
     "HOTTIP_JACKPOT": ("Any bet can win it!", "任何下注都可能中奖！", "Toute mise peut gagner !", "Ogni puntata può vincerlo!", "Jeder Einsatz kann gewinnen!", "¡Cualquier apuesta puede ganarlo!", "Любая ставка может выиграть!", "어떤 베팅도 당첨 가능!", "どのベットにもチャンス！", "Bármely tét nyerhet!"),
-    "HOTTIP_XP_BOOST_L1": ("Play and level up!", "边玩边升级！", "Jouez et progressez !", "Gioca e sali di livello!", "Spiele und steige auf!", "¡Juega y sube de nivel!", "Играйте и растите!", "플레이하고 레벨 업!", "プレイしてレベルアップ！", "Játssz és lépj szintet!"),
-    "HOTTIP_XP_BOOST_L2": ("Every level pays free coins", "每次升级都送金币", "Chaque niveau offre des jetons", "Ogni livello regala gettoni", "Jedes Level bringt Münzen", "Cada nivel da monedas", "За каждый уровень — монеты", "레벨마다 무료 코인", "レベルごとに無料コイン", "Minden szint érmét ér"),
     "DIALOG_MORE_GAMES_NEW": ("NEW", "新游戏", "NOUVEAU", "NUOVO", "NEU", "NUEVO", "НОВИНКА", "신규", "新作", "ÚJ"),
     "DIALOG_MORE_GAMES_HOT": ("HOT", "热门", "EN VOGUE", "TOP", "BELIEBT", "POPULAR", "ХИТ", "인기", "人気", "NÉPSZERŰ"),
     "DIALOG_MORE_GAMES_FAV": ("FAVOURITE", "最爱", "FAVORI", "PREFERITO", "FAVORIT", "FAVORITO", "ЛЮБИМАЯ", "즐겨찾기", "お気に入り", "KEDVENC"),

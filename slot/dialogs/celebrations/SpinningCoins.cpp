@@ -3,10 +3,9 @@
 #include "base/Random.h"
 #include "stage/Actions.h"
 #include "stage/Sprite.h"
+#include "ui/Animations.h"
 #include "ui/Images.h"
 #include "ui/Layout.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -27,7 +26,7 @@ bool SpinningCoins::init()
 void SpinningCoins::dropTwo()
 {
     const stage::Size area = layoutSize();
-    stage::Animation* turn = anyTurn(15);
+    stage::Animation* turn = fromAnyFrame(wholeTurn.get(), 15);
     for (int count = 0; count < 2; ++count) {
         stage::Sprite* coin
             = addCoin(turn, {randf(0, area.width), area.height + pick(50.0f, 25.0f)});
@@ -41,7 +40,7 @@ void SpinningCoins::tossOne()
 {
     constexpr float flight = 1.5f;
     const stage::Size area = layoutSize();
-    stage::Animation* turn = anyTurn(24);
+    stage::Animation* turn = fromAnyFrame(wholeTurn.get(), 24);
     stage::Sprite* coin = addCoin(turn, {area.width / 2, 0.4f * area.height});
     const float landing = randf(0, area.width);
     const stage::Curve leap{
@@ -55,13 +54,6 @@ void SpinningCoins::tossOne()
 int SpinningCoins::coinsInFlight() const
 {
     return static_cast<int>(sheet->getBatchNode()->getChildren().size());
-}
-
-stage::Animation* SpinningCoins::anyTurn(float framesPerSecond) const
-{
-    auto frames = wholeTurn->getFrames();
-    std::ranges::rotate(frames, frames.begin() + randi(0, static_cast<int>(frames.size()) - 1));
-    return stage::create<stage::Animation>(std::move(frames), 1 / framesPerSecond);
 }
 
 stage::Sprite* SpinningCoins::addCoin(const stage::Animation* turn, stage::Vec2 place)

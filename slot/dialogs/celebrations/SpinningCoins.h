@@ -21,8 +21,6 @@ public:
     int coinsInFlight() const;
 
 private:
-    // One turn, from any side of the coin.
-    stage::Animation* anyTurn(float framesPerSecond) const;
     stage::Sprite* addCoin(const stage::Animation* turn, stage::Vec2 place);
 
     stage::Ref<TextureManager> sheet;

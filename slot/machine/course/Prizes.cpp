@@ -8,9 +8,10 @@
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
 #include "slot/machine/features/Features.h"
+#include "slot/scenes/machine/ZDMainScene.h"
+#include "slot/scenes/tournament/ZDTournamentNode.h"
+#include "stage/Actions.h"
 
 #include <algorithm>
 
@@ -118,7 +119,12 @@ stage::FiniteTimeAction* ZDReelsNode::getMatchedActionForOneLine(const MatchedPa
     return stage::together(cells);
 }
 
-void ZDReelsNode::showPrizesFinished() { autospin(); }
+void ZDReelsNode::showPrizesFinished()
+{
+    if (visualWonCredits() > 0)
+        scene->tournamentNode()->showHotTipWinBig();
+    autospin();
+}
 
 void ZDReelsNode::stopShowingPrizes()
 {

@@ -4,11 +4,11 @@
 #include "stage/Actions.h"
 #include "stage/Animation.h"
 #include "stage/Sprite.h"
+#include "ui/Animations.h"
 #include "ui/Images.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"
 
-#include <algorithm>
 #include <cmath>
 
 using namespace stage;
@@ -17,6 +17,7 @@ namespace {
 
 constexpr int coinCount = 14;
 constexpr int framesOfATurn = 22;
+constexpr float framesPerSecond = 24;
 constexpr float secondsBetweenCoins = 1.0f / 15;
 
 // The first coins wait longest for the last ones, and the last ones swing out furthest.
@@ -46,11 +47,9 @@ bool CoinTrail::init()
     TextureManager* const sheet = TextureManager::textureManagerWithAsset("zd_t_jackpottransition");
     addChild(sheet->getBatchNode());
     const Animation* const turn
-        = loadAnim(sheet, "zk_a_coinparticle_%02d.png", 1, framesOfATurn, 24);
+        = loadAnim(sheet, "zk_a_coinparticle_%02d.png", 1, framesOfATurn, framesPerSecond);
     for (int i = 0; i < coinCount; ++i) {
-        auto frames = turn->getFrames();
-        std::ranges::rotate(frames, frames.begin() + randi(0, framesOfATurn - 1));
-        auto* const ownTurn = create<Animation>(std::move(frames), turn->getSecondsPerFrame());
+        Animation* const ownTurn = fromAnyFrame(turn, framesPerSecond);
         Sprite* const coin = getSpriteForAnim(ownTurn);
         coin->setScale(0.6f);
         coin->setVisible(false);

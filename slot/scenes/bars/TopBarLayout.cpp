@@ -13,6 +13,7 @@
 #include "stage/Particles.h"
 #include "ui/Boxes.h"
 #include "ui/Buttons.h"
+#include "ui/Design.h"
 #include "ui/Images.h"
 #include "ui/InvisibleButton.h"
 #include "ui/LabelFormatters.h"
@@ -205,10 +206,14 @@ void ZDTopBar::mkJackpotWindow()
 
 void ZDTopBar::mkJackpotTip(const stage::Rect& window)
 {
-    jackpotTip = stage::create<ZDHotTip>("TopBar.Jackpot", ArrowTopCenter, pick(370.0f, 155.0f));
+    using namespace design;
+    jackpotTip = stage::create<ZDHotTip>("TopBar.Jackpot", ArrowTopCenter, pick(340.0f, 155.0f));
     jackpotTip->setPosition(window.center().x, window.minY());
-    jackpotTip->addTitlePicture("zd_s_htjackpot.png", {0, pick(-7.0f, -3.5f)});
-    jackpotTip->addContent({GetLabel("HOTTIP_JACKPOT", textFont, scaled(60),
-                                     {0, pick(80.0f, 40.0f)}, {0.5f, 0.5f}, Color::white)});
+    jackpotTip->addTitlePicture("zd_s_htjackpot.png", halved(0, -7));
+    jackpotTip->addContent({Builder(nullptr, nullptr)
+                                .add(Text{.key = "HOTTIP_JACKPOT",
+                                          .at = halved(0, 80),
+                                          .size = {60, 27},
+                                          .room = {{310, 0}, {140, 0}}})});
     addChild(jackpotTip);
 }

@@ -5,8 +5,10 @@
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
+#include "slot/scenes/bars/ZDLevelUpNotification.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/labels/DigitalLabel.h"
+#include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/Events.h"
 #include "stage/Sprite.h"
 #include "ui/AssetNames.h"
@@ -20,6 +22,7 @@ namespace {
 constexpr int backgroundZ = -2;
 constexpr int reelsZ = -1;
 constexpr int topBarZ = 1;
+constexpr int tournamentZ = 1;
 
 }
 
@@ -43,6 +46,7 @@ bool ZDMainScene::init(int gameId)
     const float bottomHeight = mkBottomBar();
     const stage::Size layout = layoutSize();
     playArea = {0, bottomHeight, layout.width, layout.height - topHeight - bottomHeight};
+    mkTournamentsArea();
     if (!changeToGame(gameId))
         return false;
     setBackBtnHandler([this] {
@@ -90,6 +94,13 @@ float ZDMainScene::mkTopBar()
             leave(button);
     };
     return top->getContentSize().height;
+}
+
+void ZDMainScene::mkTournamentsArea()
+{
+    tournament = stage::create<ZDTournamentNode>();
+    tournament->setPosition(pick<stage::Vec2>({-100, 145}, {-46 - 0.6f * sideMargin(), 60.9f}));
+    addChild(tournament, tournamentZ);
 }
 
 bool ZDMainScene::changeToGame(int gameId)
@@ -165,9 +176,16 @@ bool ZDMainScene::freeGamesAvailable() const { return reels->getSlot()->outcome(
 
 void ZDMainScene::showLevelUp(OwedCoins coins, int loyaltyPoints)
 {
-    ZumoraGame::getInstance().addZRPoints(loyaltyPoints);
-    coins.pay(false);
-    updateCredits();
+    auto* const banner = stage::create<ZDLevelUpNotification>(level(), coins.coins());
+    banner->shownCallback = [coins, loyaltyPoints] {
+        // The banner may have waited behind others: the player can be anywhere by now.
+        auto* const machine = dynamic_cast<ZDMainScene*>(stage::scenes().getRunning());
+        ZumoraGame::getInstance().addZRPoints(loyaltyPoints);
+        coins.pay(!machine);
+        if (machine)
+            machine->updateCredits();
+    };
+    banner->fire();
 }
 
 // --- the displays

@@ -16,6 +16,7 @@ class NumericDigitalLabel;
 class TextureManager;
 class ZDReelsNode;
 class ZDTopBar;
+class ZDTournamentNode;
 
 // The screen in which one machine is played: the casino behind it, the machine's reels, and the
 // bars with their buttons and displays. Another machine has a scene of its own.
@@ -78,6 +79,7 @@ public:
 
     ZDReelsNode* reelsNode() const { return reels; }
     ZDTopBar* topBar() const { return top; }
+    ZDTournamentNode* tournamentNode() const { return tournament; }
     stage::Node* bottomBar() const { return bar; }
     ZDMessageWindow* messageWindow() const { return messages; }
     ButtonSprite* spinButton() const { return spinBtn; }
@@ -113,6 +115,7 @@ private:
     void mkMessageWindow();
     void mkWinWindow();
     void mkPlayButtons();
+    void mkTournamentsArea();
     bool changeToGame(int gameId);
     void enableButtons(bool on);
     void updateBetButtons();
@@ -134,6 +137,7 @@ private:
     stage::Ref<TextureManager> barSheet;
     // All of these are children.
     ZDTopBar* top = nullptr;
+    ZDTournamentNode* tournament = nullptr;
     stage::Node* bar = nullptr;
     ZDReelsNode* reels = nullptr;
     ButtonSprite* helpBtn = nullptr;

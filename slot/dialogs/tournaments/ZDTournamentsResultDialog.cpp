@@ -1,0 +1,86 @@
+#include "slot/dialogs/tournaments/ZDTournamentsResultDialog.h"
+
+#include "game/ZumoraDovelGame.h"
+#include "shell/SoundManager.h"
+#include "slot/scenes/bars/TurningGlows.h"
+#include "slot/scenes/labels/DigitalLabel.h"
+#include "ui/Design.h"
+#include "ui/FillText.h"
+#include "ui/LocalizedString.h"
+#include "ui/TTFButtonSprite.h"
+
+using namespace design;
+
+namespace {
+
+const int fanfareSnd = SoundManager::newSoundId("Menu", "zd_featureon.caf");
+
+constexpr Extent textRoom{{430, 0}, {230, 0}};
+
+}
+
+bool ZDTournamentsResultDialog::init(int rank, int prize, int gameId)
+{
+    if (!ZDDialogWithFBShare::init())
+        return false;
+    this->rank = rank;
+    this->prize = prize;
+    this->gameId = gameId;
+    createDialogContent(createBox("DIALOG_TOURNAMENT_OVER_TITLE", CloseButton::None));
+    mkCheckBox(TextureManager::textureManagerWithAsset("zd_t_general"),
+               "DIALOG_TOURNAMENT_OVER_SHARE", this);
+    return true;
+}
+
+void ZDTournamentsResultDialog::createDialogContent(Builder builder)
+{
+    addTurningGlows(builder, {0, 0.24f}, 1.3f, 0.5f);
+    builder.add({
+        Picture{.frame = "zd_s_dcoinsleft.png", .share = {-0.49f, -0.35f}, .anchor = bottomLeft},
+        Picture{.frame = "zd_s_dcoinsright.png", .share = {0.49f, -0.35f}, .anchor = bottomRight},
+        Picture{.frame = "zd_s_dtbigcup.png", .share = {0, 0.24f}, .at = shrunk(-10, 0)},
+        Picture{.file = "zd_s_dgirlright.png", .share = {-0.44f, 0}, .mirrored = true},
+        Text{.key = "DIALOG_TOURNAMENT_OVER_ISOVER",
+             .anchor = bottom,
+             .size = shrunk(100),
+             .room = textRoom},
+        Text{.key = fillText(LocalizedString("DIALOG_TOURNAMENT_OVER_RANK"), {rank}),
+             .at = shrunk(0, 10),
+             .anchor = top,
+             .size = shrunk(80),
+             .color = gold,
+             .room = textRoom},
+        Bar{.frames = "zd_s_ilabelb", .at = shrunk(0, -66), .width = both(0.4f * boxWidth)},
+    });
+
+    auto* const display = stage::create<StringDigitalLabel>(
+        "zd_f_digital80.fnt", 16,
+        fillText(LocalizedString("DIALOG_TOURNAMENT_OVER_PRIZE"), {prize}));
+    display->setPosition(builder.place({-0.18f, 0}, shrunk(0, -69)), left, 0.448f);
+    display->setColor(stage::Color::red);
+    addChild(display);
+    builder.add(Picture{
+        .frame = "zd_s_dpack1.png", .share = {0.19f, 0}, .at = shrunk(0, -69), .scale = both(2)});
+    okBtn = builder.add(Button{.pattern = "zd_b_dok_%s.png",
+                               .key = "DIALOG_TOURNAMENT_OVER_OK",
+                               .share = {0, -0.33f},
+                               .anchor = bottom,
+                               .size = shrunk(60),
+                               .clicked = [this] { close(); }});
+}
+
+void ZDTournamentsResultDialog::onEnter()
+{
+    ZDDialogWithFBShare::onEnter();
+    playSound(fanfareSnd);
+}
+
+void ZDTournamentsResultDialog::close()
+{
+    const auto share = [this] {
+        return ZumoraDovelGame::getInstance().fbTournamentShareWithCoins(
+            ZumoraGame::fmt_money(prize), rank, gameId, false);
+    };
+    if (isOpen() && shareIfTicked(share))
+        Dialog::close();
+}

@@ -1,0 +1,127 @@
+#include "slot/scenes/tournament/ZDTournamentNode.h"
+
+#include "game/TournamentTicket.h"
+#include "game/ZDConfig.h"
+#include "game/ZumoraGame.h"
+#include "platform/android/CurrentDevice.h"
+#include "slot/dialogs/tournaments/ZDTournamentsAllPrizes.h"
+#include "slot/scenes/bars/ZDHotTip.h"
+#include "slot/scenes/labels/DigitalLabel.h"
+#include "slot/scenes/tournament/ZDTournamentPlayer.h"
+#include "stage/Actions.h"
+#include "ui/ButtonSprite.h"
+#include "ui/FillText.h"
+#include "ui/Layout.h"
+
+namespace {
+
+constexpr const char* scoresTimer = "ZDTournamentNode::updateScores";
+constexpr int shownRanks = 3;
+constexpr Length slide{.tablet = 202, .phone = 92};
+constexpr float slideSeconds = 0.5f;
+constexpr float fadeSeconds = 0.3f;
+
+}
+
+ZDTournamentNode::ZDTournamentNode() = default;
+ZDTournamentNode::~ZDTournamentNode() { stage::events().remove(overListener.get()); }
+
+void ZDTournamentNode::onEnter()
+{
+    Node::onEnter();
+    updateScores();
+    schedule(
+        scoresTimer, [this](float) { updateScores(); }, 1);
+    overListener
+        = stage::events().listen("TOURNAMENT_OVER", [this](void*) { showInactiveTournament(); });
+    if (!shown && ZDConfig::getInstance().tournamentPanelVisible)
+        toggleVisibility();
+}
+
+void ZDTournamentNode::onLeft()
+{
+    Node::onLeft();
+    unschedule(scoresTimer);
+    stage::events().remove(overListener.get());
+}
+
+void ZDTournamentNode::toggleVisibility()
+{
+    using namespace stage;
+    if (moving)
+        return;
+    moving = true;
+    const bool comes = !shown;
+    const auto arrive = [this, comes] {
+        shown = comes;
+        moving = false;
+    };
+    runAction(sequence({moveBy(slideSeconds, {comes ? slide : -slide, 0}), call(arrive)}));
+    arrow->setFlippedX(!comes);
+    content->runAction(comes ? sequence({show(), fadeIn(fadeSeconds)})
+                             : sequence({fadeOut(fadeSeconds), hide()}));
+
+    ZDConfig& options = ZDConfig::getInstance();
+    if (options.tournamentPanelVisible == comes)
+        return;
+    options.tournamentPanelVisible = comes;
+    options.writeConfig();
+}
+
+void ZDTournamentNode::updateScores()
+{
+    badge->setVisible(!CurrentDevice::isRegisterForRemoteNotifications());
+    ZumoraGame& game = ZumoraGame::getInstance();
+    const TournamentTicket* const ticket = game.tournamentTicket();
+    const ParseHandle tournament = ticket ? ticket->getActiveTournament() : nullptr;
+    if (!tournament || !parse_IsDataAvailable(tournament)) {
+        showInactiveTournament();
+        return;
+    }
+    const auto left
+        = static_cast<std::int64_t>(game.timeLeftAndProgressForActiveTournament(tournament).first);
+    timerLabel->setValue(fillText("%02d:%02d", {left / 60, left % 60}));
+    pot = parse_GetValue(tournament, "pot").asInt64();
+    potLabel->update();
+    players = parse_GetValue(tournament, "playerCount").asInt();
+    showRanking(*ticket,
+                parse_GetValue(parse_GetObject(tournament, "info"), "coinsPerPoint").asInt());
+    prizesButton->setEnable(true);
+}
+
+void ZDTournamentNode::showRanking(const TournamentTicket& ticket, int coinsPerPoint)
+{
+    const ValueList& listed = ticket.playersData();
+    const int first = firstShownRank(ticket.rank(), static_cast<int>(listed.size()));
+    auto nextOther = otherRows.begin();
+    leaders.clear();
+    for (int place = 0; place < shownRanks; ++place) {
+        ZDTournamentPlayer* const row = first + place == ticket.rank() ? ownRow : *nextOther++;
+        row->setPositionY(rowY(place));
+        if (const auto player = playerAtRank(listed, first + place, coinsPerPoint))
+            row->update(*player);
+        else
+            row->cleanData();
+        if (const auto leader = playerAtRank(listed, 1 + place, coinsPerPoint))
+            leaders.push_back(*leader);
+    }
+}
+
+void ZDTournamentNode::showInactiveTournament()
+{
+    prizesButton->setEnable(false);
+    potLabel->setString("");
+    timerLabel->setValue("00:00");
+}
+
+void ZDTournamentNode::showAllPrizes()
+{
+    if (ZumoraGame::getInstance().tournamentTicket())
+        stage::create<ZDTournamentsAllPrizes>(this)->open();
+}
+
+void ZDTournamentNode::showHotTipWinBig()
+{
+    if (shown)
+        winBigTip->showOnceToNewcomer();
+}
