@@ -1,12 +1,23 @@
 #include "base/Log.h"
 
+#include <atomic>
 #include <cstdio>
 #include <fcntl.h>
 #include <string>
 #include <unistd.h>
 
+namespace {
+
+std::atomic<LogListener> logListener;
+
+}
+
+void setLogListener(LogListener listener) { logListener = listener; }
+
 void logLine(std::string_view text)
 {
+    if (const LogListener listener = logListener)
+        listener(text);
     // In one write, so that lines of several threads don't mix.
     const std::string line = std::string(text) + "\n";
     std::fwrite(line.data(), 1, line.size(), stderr);

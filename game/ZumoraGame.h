@@ -203,6 +203,7 @@ public:
     void reportBet(int bet, std::int64_t reward, int ante);
     void reportWin(std::int64_t win);
     void dumpGameSessionStats();
+    const SessionStatistics& sessionStatistics() const { return session; }
     double gameSessionPayout() const;
     double gameSessionVolatility() const;
     // The payouts between which the machine's own lies; 90 % sure with z = 0.

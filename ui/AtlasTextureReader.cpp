@@ -1,5 +1,6 @@
 #include "ui/AtlasTextureReader.h"
 
+#include "base/Log.h"
 #include "base/Paths.h"
 #include "stage/Files.h"
 #include "stage/Sprite.h"
@@ -61,6 +62,8 @@ void AtlasTextureReader::fixPlistMetadata(const std::string& path)
     sheet["metadata"].editMap()["textureFileName"] = expected;
     stage::files().writeMap(path, sheet);
 }
+
+void logMissingFrame(const std::string& frameName) { logLine("No such frame: " + frameName); }
 
 stage::SpriteFrame* bindFrame(const stage::SpriteBatch* batchNode, const AtlasTextureReader* reader,
                               const std::string& frameName)

@@ -37,3 +37,6 @@ public:
 // The copy of a sheet's frame that this batch can draw; null when either is missing.
 stage::SpriteFrame* bindFrame(const stage::SpriteBatch* batchNode, const AtlasTextureReader* reader,
                               const std::string& frameName);
+
+// For whoever has to do without a picture that he counted on.
+void logMissingFrame(const std::string& frameName);

@@ -22,6 +22,8 @@ Picture* make(const stage::SpriteBatch* batchNode, const AtlasTextureReader* rea
         picture->setPosition(position);
         picture->setScale(scale);
         picture->setAnchorPoint(anchor);
+    } else if (!frame.empty()) {
+        logMissingFrame(frame);
     }
     return picture;
 }
@@ -47,8 +49,10 @@ stage::Animation* animate(const std::string& pattern, int first, int last, float
         else
             frames.push_back(frames.back());
     }
-    if (frames.empty())
+    if (frames.empty()) {
+        logMissingFrame(fillText(pattern, {first}));
         return nullptr;
+    }
     return stage::create<stage::Animation>(std::move(frames), 1 / framesPerSecond);
 }
 

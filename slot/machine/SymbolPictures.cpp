@@ -64,6 +64,8 @@ void SymbolPictures::make(TextureManager* sheet, const std::vector<std::string>&
     std::vector<stage::Size> sizes;
     for (const std::string& name : names) {
         frames.emplace_back(bindFrame(sheet->getBatchNode(), sheet->getReader(), name));
+        if (!frames.back())
+            logMissingFrame(name);
         sizes.push_back(frames.back() ? frames.back()->getRect().size / blurredScale
                                       : stage::Size());
     }

@@ -323,6 +323,7 @@ public:
     virtual stage::FiniteTimeAction* getMatchedActionForOneLine(const MatchedPaylines::MP& line);
     virtual void showPrizesFinished();
     virtual void stopShowingPrizes();
+    bool isShowingPrizes() const;
     float prizeSequenceDuration() const;
     virtual bool wonBigWin();
     // Celebrates a win that is counted up for so many seconds; here the numbers do it alone.

@@ -1,7 +1,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/Painter.h"
-#include "tests/machine/AtMachine.h"
+#include "tests/support/AtMachine.h"
 #include "tests/support/DrawnStage.h"
 #include "ui/ButtonSprite.h"
 

@@ -1,6 +1,6 @@
 #include "game/State.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "tests/machine/AtMachine.h"
+#include "tests/support/AtMachine.h"
 
 #ifdef __SANITIZE_ADDRESS__
 extern "C" std::size_t __sanitizer_get_current_allocated_bytes();

@@ -2,7 +2,7 @@
 #include "slot/catalogue/Titles.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "tests/machine/AtMachine.h"
+#include "tests/support/AtMachine.h"
 #include "ui/ButtonSprite.h"
 #include "ui/Nodes.h"
 

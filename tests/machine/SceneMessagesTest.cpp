@@ -1,6 +1,6 @@
 #include "platform/android/CurrentDevice.h"
 #include "stage/Language.h"
-#include "tests/machine/AtMachine.h"
+#include "tests/support/AtMachine.h"
 #include "ui/LabelText.h"
 #include "ui/LocalizedString.h"
 

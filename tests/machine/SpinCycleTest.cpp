@@ -7,7 +7,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/Events.h"
 #include "stage/Files.h"
-#include "tests/machine/AtMachine.h"
+#include "tests/support/AtMachine.h"
 #include "tests/support/FiveReels.h"
 #include "ui/ButtonSprite.h"
 

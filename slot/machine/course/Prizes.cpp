@@ -139,6 +139,8 @@ void ZDReelsNode::stopShowingPrizes()
             }
 }
 
+bool ZDReelsNode::isShowingPrizes() const { return prizeSequence && prizeSequence->getTarget(); }
+
 float ZDReelsNode::prizeSequenceDuration() const
 {
     return prizeSequence ? prizeSequence->getDuration() : 0;

@@ -98,7 +98,7 @@ void Feature::buildInfoBtn(stage::Vec2 position, const std::string& image)
         return;
     infoButton->setAnchorPoint(middle);
     infoButton->setVisible(false);
-    reels.addChild(infoButton, ZDReelsNode::tipZ);
+    reels.addChild(infoButton, ZDReelsNode::tipZ, "Feature info");
 }
 
 bool Feature::isFeatureEnabled() const { return reels.getSlot()->totalBet() >= minimumBet; }

@@ -42,6 +42,7 @@ public:
     void updateCreditsWithDuration(float seconds);
     void updateCreditsWithValue(std::int64_t value); // at once
     void stopCreditsRamp();
+    const NumericDigitalLabel* coinsLabel() const { return creditsLabel; }
     stage::Vec2 creditsPos() const { return creditsPosition; }
     // Coins fly into the counter, or to another point; to be run by any node.
     stage::FiniteTimeAction* coinsTrailAction(stage::Vec2 from, float duration);

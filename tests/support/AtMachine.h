@@ -23,6 +23,8 @@ protected:
     // What the displays show, without blanks and separators.
     std::string shownWin() const;
     std::string shownBet() const;
+    std::string shownCoins() const;
+    static void pressBack();
 
     // The player may bet again.
     bool isIdle() const;

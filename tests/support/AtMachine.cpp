@@ -1,13 +1,16 @@
-#include "tests/machine/AtMachine.h"
+#include "tests/support/AtMachine.h"
 
 #include "game/State.h"
+#include "shell/ApplicationShell.h"
 #include "slot/catalogue/Titles.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
+#include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/labels/DigitalLabel.h"
+#include "stage/Events.h"
 #include "tests/support/InstalledTitles.h"
 #include "ui/ButtonSprite.h"
 
@@ -79,6 +82,17 @@ std::int64_t AtMachine::coins() { return Game::sharedGame().credits(); }
 
 std::string AtMachine::shownWin() const { return shownIn(*machine, "Win window"); }
 std::string AtMachine::shownBet() const { return shownIn(*machine, "Total bet window"); }
+
+std::string AtMachine::shownCoins() const
+{
+    return digits(machine->topBar()->coinsLabel()->string());
+}
+
+void AtMachine::pressBack()
+{
+    stage::KeyEvent back(stage::Key::Back);
+    ApplicationShell::getInstance().onKeyReleased(back);
+}
 
 bool AtMachine::isIdle() const
 {

@@ -1,0 +1,417 @@
+// The course of a play, on small machines of every kind and in the hands of an impatient player.
+
+#include "base/Files.h"
+#include "game/State.h"
+#include "platform/android/UserDefaults.h"
+#include "shell/Dialog.h"
+#include "slot/engine/Game.h"
+#include "slot/engine/MatchedPrizeTable.h"
+#include "slot/engine/Slot.h"
+#include "slot/machine/definition/Definition.h"
+#include "slot/machine/features/Features.h"
+#include "slot/machine/mixins/ZDReelsNodeWithBonus.h"
+#include "slot/machine/mixins/ZDReelsNodeWithCumulative.h"
+#include "slot/machine/mixins/ZDReelsNodeWithNudge.h"
+#include "slot/scenes/bars/ZDHotTip.h"
+#include "stage/Actions.h"
+#include "tests/support/players/ImpatientPlayer.h"
+#include "tests/support/players/TestMachine.h"
+#include "ui/ButtonSprite.h"
+
+namespace {
+
+// The line shows the symbol two places after the stop.
+const std::string strip = "D,E,B,F,D,C,E,F,A,D,E,F";
+constexpr int showsB = 0;
+constexpr int showsC = 3;
+constexpr int showsA = 6;
+constexpr int showsNothing = 9;
+
+TestDefinition threeReels() { return TestDefinition({strip, strip, strip}); }
+
+auto stopsAt(std::vector<int> stops)
+{
+    return [stops](ZDReelsNode& reels) { reels.getSlot()->forceReelPosition(stops); };
+}
+
+class OneRule: public ImpatientPlayer {
+protected:
+    template<class Reels>
+    bool open(const TestDefinition& definition)
+    {
+        known.reset();
+        known.emplace(TestMachine::of<Reels>(), definition);
+        return sitDown(TestMachine::gameId());
+    }
+    Round tryOut(std::function<void(ZDReelsNode&)> arrange, const std::function<void()>& look = {})
+    {
+        const Round::Start start = startWith(1, std::move(arrange));
+        const Round round = playPatiently(start, look);
+        shown = shownWin();
+        disturb(start, round);
+        return round;
+    }
+    template<class Reels>
+    Reels& as() const
+    {
+        return dynamic_cast<Reels&>(reels());
+    }
+
+    std::optional<TestMachine> known;
+    std::string shown; // on the win label after the patient round
+};
+
+// --- free games
+
+TEST_F(OneRule, FreeGamesArePlayedOnTheirOwnSlotAndCanBeWonAgain)
+{
+    const TestDefinition games({"B,B,B,B,B,B", "B,B,B,B,B,B", "B,B,B,B,B,B"});
+    struct Retriggered: ZDReelsNodeWithBonus {
+        void didPlay() override
+        {
+            if (isBonusPlay() && messages.size() == 1)
+                bonusSlot->addFreeSpins(2);
+            if (isBonusPlay())
+                messages.push_back(getFSMessage());
+        }
+        void doShowPrizes() override
+        {
+            if (newFreeSpins())
+                more = getSBMessage();
+            ZDReelsNodeWithBonus::doShowPrizes();
+        }
+        std::vector<std::string> messages;
+        std::string more;
+    };
+    ASSERT_TRUE(open<Retriggered>(
+        threeReels().withPrize("BONUS", "A", {0, 0, 3}).with("bonus", games.values)));
+    std::vector<std::string> messages;
+    std::string more;
+    const Round round = tryOut(stopsAt({showsA, showsA, showsA}), [&] {
+        messages = as<Retriggered>().messages;
+        more = as<Retriggered>().more;
+    });
+    EXPECT_EQ(round.freePlays(), 5);
+    EXPECT_EQ(round.paid, 5 * 10 * round.bet);
+    ASSERT_EQ(messages.size(), 5u);
+    std::string numbers;
+    for (const std::string& message : {messages[0], more, messages[2], messages[4]}) {
+        std::ranges::copy_if(message, std::back_inserter(numbers), ::isdigit);
+        numbers += ' ';
+    }
+    EXPECT_EQ(numbers, "13 2 35  ") << "1 of 3; 2 more; 3 of 5; the last one";
+}
+
+TEST_F(OneRule, ABonusOfNoGamesLeavesThePlayerAtTheMainSlot)
+{
+    struct Stingy: ZDReelsNodeWithBonus {
+        void bonusStarted() override {}
+    };
+    ASSERT_TRUE(open<Stingy>(
+        threeReels().withPrize("BONUS", "A", {0, 0, 3}).with("bonus", threeReels().values)));
+    play(startWith(1, stopsAt({showsA, showsA, showsA})), {});
+    EXPECT_EQ(&slot(), as<Stingy>().mainSlot);
+}
+
+// --- nudges
+
+TEST_F(OneRule, ANudgedWindowIsPaidOnceAndOwedFromTheDraw)
+{
+    // "A" stands in row 1 and moves to row 3, which brings the "B" above it to the line.
+    const std::string nudged = "D,E,F,B,A,D,E,F,D,E";
+    ASSERT_TRUE(open<ZDReelsNodeWithNudge>(TestDefinition({nudged, strip, strip})));
+    const Round round = tryOut(stopsAt({3, showsB, showsB}));
+    EXPECT_EQ(round.playWins, std::vector{10 * round.bet}) << "counted when it is settled";
+    EXPECT_EQ(shown, std::to_string(round.paid));
+}
+
+TEST_F(OneRule, NudgesGoToTheFarEndOfTheBand)
+{
+    const std::string two = "D,A,E,A,D,E,F,D,E,F";
+    ASSERT_TRUE(open<ZDReelsNodeWithNudge>(TestDefinition({strip, strip, two})));
+    const std::pair<std::vector<int>, std::vector<int>> cases[] = {
+        {{7, 6, 0}, {2, 1, 0}}, // in row 1, in row 2, in rows 1 and 3
+        {{5, 0, 5}, {-2, 0, 0}}, // in row 3, and nowhere
+    };
+    for (const auto& [stops, amounts] : cases) {
+        play(startWith(1, stopsAt(stops)), {});
+        EXPECT_EQ(as<ZDReelsNodeWithNudge>().nudge.getNudgeAmounts(), amounts);
+        for (int reel = 0; reel < 3; ++reel)
+            EXPECT_EQ(slot().reelAt(reel).position(), stops[reel] - amounts[reel]);
+    }
+}
+
+// --- what is pending
+
+// Counts the "A"s on its line and pays for them when the lines have been shown; feeds a pot.
+struct Collector: ZDReelsNodeWithCumulative {
+    void didPlay() override
+    {
+        const UserDefaultsTogether oneSave;
+        setGameState(ValueMap{{"accumulated_credits", coinsInPots(getGameState()) + 1}});
+        if (const auto credits = creditsForAccumulatedSymbols(cumulativeSymbolsMatchedCount()))
+            oweWin(prize, credits);
+    }
+    void gatherMatchedPrizesActions(Actions& actions) override
+    {
+        ZDReelsNode::gatherMatchedPrizesActions(actions);
+        const auto pay = [this] {
+            prize.pay(false);
+            updateWinAndCredits(0);
+        };
+        if (prize.isDue())
+            actions.push_back(holding(stage::sequence({stage::wait(2), stage::call(pay)})));
+    }
+    void playEnd() override
+    {
+        ++ends;
+        ZDReelsNode::playEnd();
+    }
+    OwedCoins prize;
+    int ends = 0;
+};
+
+TestDefinition collecting()
+{
+    return threeReels().with(
+        "cumulative", ValueMap{{"symbols", ValueList{"A"}}, {"prizes", ValueList{"2:5", "3:20"}}});
+}
+
+TEST_F(OneRule, APrizeThatWaitsForTheLinesIsPaidAtTheBetOfItsPlay)
+{
+    ASSERT_TRUE(open<Collector>(collecting()));
+    const std::pair<std::vector<int>, int> bets[] = {{{showsA, showsB, showsB}, 0},
+                                                     {{showsA, showsB, showsA}, 5},
+                                                     {{showsA, showsA, showsA}, 20}};
+    for (const auto& [stops, multiplier] : bets) {
+        const Round round = tryOut(stopsAt(stops));
+        EXPECT_EQ(round.paid, multiplier * round.bet);
+    }
+}
+
+TEST_F(OneRule, APlayEndsOnceHoweverOftenAutoplayIsStopped)
+{
+    ASSERT_TRUE(open<Collector>(collecting()));
+    const auto stop = [&] {
+        machine->endAutoplay();
+        return true;
+    };
+    play(startWith(1, stopsAt({showsA, showsA, showsA})),
+         {.begin = [&] { machine->activateAutoplay(); }, .watch = stop});
+    EXPECT_EQ(as<Collector>().ends, 1);
+}
+
+TEST_F(OneRule, ARefusedRequestFeedsNoPot)
+{
+    ASSERT_TRUE(open<Collector>(collecting()));
+    Game::sharedGame().cashout();
+    for (int i = 0; i < 3; ++i)
+        machine->spinClicked();
+    EXPECT_EQ(coinsInPots(reels().getGameState()), 0);
+    EXPECT_EQ(State::getInstance().spinsDone, 0);
+}
+
+TEST_F(OneRule, TheNextStartPaysWhatAKilledGameHadDecided)
+{
+    ASSERT_TRUE(open<Collector>(collecting()));
+    const std::int64_t before = coins();
+    const std::int64_t bet = slot().totalBet();
+    forceStops({showsA, showsA, showsA});
+    machine->spinClicked();
+    frames(5, 0.1f);
+    const std::string file = getUserDefaultsFilename();
+    const std::string left = readFile(file);
+    EXPECT_EQ(coinsAfterKill(), before + 19 * bet);
+
+    leave();
+    machine = nullptr;
+    EXPECT_EQ(coins(), before + 19 * bet) << "a machine that is closed pays at once";
+    writeFile(file, left);
+    for (int run = 0; run < 2; ++run) {
+        restart();
+        game->performLaunchTasks(false);
+        EXPECT_EQ(coins(), before + 19 * bet) << "in run " << run;
+        EXPECT_EQ(State::getInstance().spinsDone, 1);
+    }
+}
+
+TEST_F(OneRule, ARespinInWhichNoReelTurnsEnds)
+{
+    struct AllHeld: ZDReelsNode {
+        void willPlay() override
+        {
+            if (isFreePlay())
+                getSlot()->forceReelPosition(getReelsPositions());
+        }
+        void spinReels() override
+        {
+            ZDReelsNode::spinReels();
+            for (int reel = 0; reel < 3 && isFreePlay(); ++reel)
+                keepReelStill(reel);
+        }
+        void adjustPrizes(MatchedPrizeTable& prizes) const override
+        {
+            for (MatchedPrize* prize : prizes.prizes())
+                prize->multiplier = isFreePlay() ? 3 : 1;
+        }
+        void didPlay() override { getSlot()->addFreeSpins(isFreePlay() ? 0 : 1); }
+    };
+    ASSERT_TRUE(open<AllHeld>(threeReels()));
+    const Round round = tryOut(stopsAt({showsC, showsC, showsC}));
+    EXPECT_EQ(round.playWins, (std::vector{2 * round.bet, 6 * round.bet}));
+}
+
+TEST_F(OneRule, EachOfTwoCelebrationsClosesItself)
+{
+    struct Party: Dialog {
+        const char* dialogName() const override { return "Party"; }
+    };
+    ASSERT_TRUE(open<ZDReelsNode>(threeReels()));
+    std::vector<std::function<void()>> ends;
+    std::string ended;
+    for (const char name : {'a', 'b'})
+        reels().celebrate(
+            [&](const auto& end) {
+                ends.push_back(end);
+                return stage::create<Party>();
+            },
+            [&ended, name] { ended += name; });
+    ends[0]();
+    frames(3, 0.1f);
+    EXPECT_EQ(Dialog::openDialogs(), 1);
+    EXPECT_FALSE(machine->mayLeave());
+    ends[1]();
+    frames(3, 0.1f);
+    EXPECT_EQ(ended, "ab");
+    EXPECT_TRUE(isIdle());
+}
+
+TEST_F(OneRule, AnOfferedSpinTakesOnePressAndNoBet)
+{
+    ASSERT_TRUE(open<ZDReelsNode>(threeReels()));
+    const std::int64_t before = coins();
+    const Hold wheel = reels().hold();
+    int presses = 0;
+    reels().offerSpin([&] { ++presses; });
+    for (int i = 0; i < 3; ++i) {
+        frame();
+        tap(machine->spinButton());
+    }
+    frame();
+    EXPECT_EQ(presses, 1);
+    EXPECT_EQ(coins(), before);
+    EXPECT_FALSE(machine->spinButton()->isEnabled());
+}
+
+TEST_F(OneRule, AutoplayGoesOnWhenItsDialogHasClosedUnderAnotherScene)
+{
+    struct Notice: Dialog {
+        const char* dialogName() const override { return "Notice"; }
+    };
+    ASSERT_TRUE(open<ZDReelsNode>(threeReels()));
+    const stage::Ref<Notice> notice = stage::create<Notice>();
+    notice->open();
+    reels().beginAutoplay();
+    stage::scenes().push(stage::create<stage::Scene>());
+    frames(2, 0.1f);
+    notice->close();
+    stage::scenes().pop();
+    EXPECT_TRUE(waitUntil([&] { return reels().spinning(); }));
+}
+
+TEST_F(OneRule, TheStopButtonIsBackOnceAutoplayIsToEndAfterTheFreeSpins)
+{
+    ASSERT_TRUE(open<ZDReelsNode>(threeReels()));
+    reels().beginAutoplay();
+    slot().addFreeSpins(3);
+    machine->stopAutoplayClicked();
+    ASSERT_TRUE(waitUntil([&] { return reels().freeSpins() == 1; }));
+    EXPECT_TRUE(machine->stopButton()->isVisible() && machine->stopButton()->isEnabled());
+}
+
+// --- features
+
+TEST_F(OneRule, RaisingTheBetForAFeatureIsAChangeOfTheBet)
+{
+    struct Listening: ZDReelsNode {
+        void betChanged() override { told = getSlot()->totalBet(); }
+        int told = 0;
+    };
+    ASSERT_TRUE(open<Listening>(threeReels()));
+    Features& features = reels().features();
+    features.setMinBetForFeature(200, 0);
+    EXPECT_FALSE(features.isFeatureEnabled(0));
+    features.getFeature(0)->riseBetToEnableFeature();
+    EXPECT_TRUE(features.isFeatureEnabled(0));
+    EXPECT_EQ(as<Listening>().told, 250);
+    EXPECT_EQ(shownBet(), "250");
+
+    features.setMinBetForFeature(1'000'000, 0);
+    features.getFeature(0)->riseBetToEnableFeature();
+    EXPECT_EQ(as<Listening>().told, 2500) << "as far as the bets go";
+}
+
+TEST_F(OneRule, TipsTakeTurnsAndWaitForAResultThatWinsNothing)
+{
+    ASSERT_TRUE(open<ZDReelsNode>(threeReels()));
+    Features& features = reels().features();
+    std::vector<HotTip*> tips;
+    for (const int id : {0, 1}) {
+        features.setMinBetForFeature(0, id);
+        features.getFeature(id)->buildInitial({}, "cs_s_pic1.png");
+        tips.push_back(features.getFeature(id)->getHotTipInitial());
+    }
+    std::string shownTips;
+    for (int result = 0; result < 28; ++result) {
+        const int stop = result == 0 || result == 26 ? showsC : showsNothing;
+        play(startWith(1, stopsAt({stop, stop, stop})), {.step = 0.5f});
+        for (const int id : {0, 1})
+            if (tips[id]->isVisible())
+                shownTips += std::to_string(id) + " after " + std::to_string(result) + "; ";
+    }
+    EXPECT_EQ(shownTips, "0 after 1; 1 after 27; ");
+}
+
+// --- definitions and cheats
+
+TEST_F(OneRule, ADefinitionThatCannotBePlayedOpensNoMachine)
+{
+    const ValueMap damaged[] = {{},
+                                {{"symbols", "A"}},
+                                {{"symbols", "Z"}, {"prizes", "2:5"}},
+                                {{"symbols", "A"}, {"prizes", "2"}},
+                                {{"symbols", "A"}, {"prizes", "2:-5"}}};
+    for (const ValueMap& cumulative : damaged)
+        EXPECT_FALSE(open<Collector>(threeReels().with("cumulative", cumulative)));
+    EXPECT_FALSE(open<ZDReelsNodeWithBonus>(threeReels())) << "it has no bonus";
+}
+
+TEST(Definition, TablesOfWeightsCanAlwaysBeDrawn)
+{
+    const auto table = [](const char* text) {
+        return Definition({{"prizes", text}}, {}).weightedWholes("prizes");
+    };
+    for (const char* damaged : {"", "5", "5:0,6:0", "5:-1,6:3", ":4", "-5:1", "99999999999:1"})
+        EXPECT_THROW(table(damaged), std::out_of_range) << damaged;
+    for (int i = 0; i < 100; ++i)
+        ASSERT_EQ(table("4:0, 5:2.5 ,6:0,").draw(), 5);
+    EXPECT_EQ(Definition({{"shares", "0.5"}}, {}).reals("shares", 3), (std::vector{0.5, 0.0, 0.0}));
+}
+
+TEST_F(OneRule, ACheatFindsItsPrizeOrChangesNothing)
+{
+    ASSERT_TRUE(open<ZDReelsNode>(TestDefinition({"B,C,D,E,F", "B,C,D,E,F", "B,A,D,E,F"})));
+    const auto cheats = reels().paytableCheats();
+    ASSERT_EQ(cheats.size(), 2u);
+    const std::vector<int> before = reels().getReelsPositions();
+    cheats[1].action(); // the last reel has no "C"
+    EXPECT_FALSE(reels().isBusy());
+    EXPECT_EQ(reels().getReelsPositions(), before);
+    EXPECT_TRUE(slot().forceReelPosition().empty());
+
+    cheats[0].action();
+    EXPECT_EQ(slot().wonCredits(), 10 * slot().totalBet());
+    EXPECT_FALSE(reels().forceSymbol(1, 2)) << "not while the reels turn";
+}
+
+}

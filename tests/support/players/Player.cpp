@@ -1,0 +1,145 @@
+#include "tests/support/players/Player.h"
+
+#include "game/State.h"
+#include "game/ZDConfig.h"
+#include "remote/Defaults.h"
+#include "shell/ZDDialog.h"
+#include "slot/catalogue/Titles.h"
+#include "slot/engine/Game.h"
+#include "slot/engine/Slot.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "slot/machine/features/Features.h"
+#include "slot/scenes/bars/ZDTopBar.h"
+#include "stage/Events.h"
+#include "tests/support/players/Ears.h"
+#include "ui/ButtonSprite.h"
+#include "ui/HotTip.h"
+#include "ui/Nodes.h"
+
+namespace {
+
+constexpr float thinkingTime = 1;
+constexpr float longestRound = 3 * 3600;
+constexpr int mostSteps = 100'000;
+
+// He isn't led astray by the bars, the tournament's panel and the tips.
+void collectButtons(stage::Node* node, std::vector<ButtonSprite*>& found)
+{
+    static const std::set<std::string> ignored{"Top bar", "Bottom bar", "ZDTournamentNode",
+                                               "Feature info"};
+    if (!node->isVisible() || ignored.contains(node->getName()) || dynamic_cast<HotTip*>(node))
+        return;
+    if (auto* const button = dynamic_cast<ButtonSprite*>(node))
+        if (button->isEnabled() && button->clickCallback)
+            found.push_back(button);
+    for (const auto& child : node->getChildren())
+        collectButtons(child.get(), found);
+}
+
+}
+
+void tap(ButtonSprite* button)
+{
+    const stage::Vec2 place = button->getParent()->toWorld(button->getClickableArea().center());
+    stage::events().beginTouch(0, place);
+    stage::events().endTouch(0, place);
+}
+
+bool Player::sitDown(int id)
+{
+    title = id;
+    Ears::install();
+    const std::vector<int> bets = Defaults::getInstance().betSequence();
+    Game::sharedGame().setBetSequence(bets);
+    ZDConfig::getInstance().betIndex = static_cast<int>(bets.size()) / 2;
+    return sitDownAt(titles[id].reelsClass);
+}
+
+void Player::comeBackTo(const Round::Start& start)
+{
+    leave();
+    game->setGameState(start.stored, title);
+    ASSERT_TRUE(sitDown(title));
+}
+
+Round::Start Player::startWith(int seed, std::function<void(ZDReelsNode&)> arrange) const
+{
+    return {seed, reels().getGameState(), std::move(arrange)};
+}
+
+bool Player::isAtRest() const
+{
+    return machine->mayLeave() && !reels().isShowingPrizes() && Dialog::openDialogs() == 0;
+}
+
+Round Player::play(const Round::Start& start, const Manner& manner)
+{
+    Game::sharedGame().setSeed(start.seed);
+    if (start.arrange)
+        start.arrange(reels());
+    Ears& ears = Ears::install();
+    ears.heard.clear();
+    pressedLast = nullptr;
+    const State& record = State::getInstance();
+    const std::int64_t coinsBefore = coins();
+    const std::int64_t reportedBefore = game->sessionStatistics().wins;
+    const int playsBefore = record.spinsDone;
+    std::int64_t counted = record.totalWinnings;
+
+    Round round;
+    round.bet = slot().totalBet();
+    const auto count = [&] {
+        round.playWins.resize(std::max(record.spinsDone - playsBefore, 1));
+        round.playWins.back()
+            += record.totalWinnings - std::exchange(counted, record.totalWinnings);
+    };
+    if (manner.begin)
+        manner.begin();
+    else
+        machine->spinClicked();
+    count();
+    float waited = 0;
+    for (; round.steps < mostSteps && static_cast<float>(round.steps) * manner.step < longestRound
+         && !round.cameToRest;
+         ++round.steps) {
+        frame(manner.step);
+        count();
+        round.cameToRest = (manner.watch && !manner.watch()) || isAtRest();
+        count();
+        waited = reels().spinning() ? 0 : waited + manner.step;
+        if (!round.cameToRest && waited >= thinkingTime && pressWhatIsOffered())
+            waited = 0;
+    }
+    round.paid = coins() - coinsBefore + round.bet;
+    round.reported = game->sessionStatistics().wins - reportedBefore;
+    round.sounds = ears.heard;
+    round.storedAfter = game->getGameState(title);
+    return round;
+}
+
+std::vector<ButtonSprite*> Player::offeredButtons() const
+{
+    std::vector<ButtonSprite*> buttons;
+    const std::vector<Dialog*> dialogs = Dialog::openDialogsFor(machine->contentNode());
+    if (!dialogs.empty()) {
+        auto* const dialog = dynamic_cast<ZDDialog*>(dialogs.back());
+        collectButtons(dialog && dialog->okButton() ? dialog->okButton() : dialogs.back(), buttons);
+    } else if (reels().isSpinOffered()) {
+        collectButtons(machine->spinButton(), buttons);
+    } else if (reels().isBusy()) {
+        collectButtons(machine.get(), buttons);
+    }
+    return buttons;
+}
+
+// The first button, or the next one when that has done nothing.
+bool Player::pressWhatIsOffered()
+{
+    const std::vector<ButtonSprite*> buttons = offeredButtons();
+    if (buttons.empty())
+        return false;
+    repeats = buttons.front() == std::exchange(pressedLast, buttons.front()) ? repeats + 1 : 0;
+    picks += Dialog::openDialogs() == 0;
+    tap(buttons[repeats % buttons.size()]);
+    return true;
+}

@@ -1,0 +1,21 @@
+#include "tests/support/players/Round.h"
+
+#include <numeric>
+
+std::int64_t Round::extraCoins() const
+{
+    return paid - std::accumulate(playWins.begin(), playWins.end(), std::int64_t{0});
+}
+
+std::int64_t coinsInPots(const Value& stored)
+{
+    std::int64_t sum = 0;
+    for (const auto& [key, value] : stored.asMap()) {
+        if (!key.starts_with("accumulated") || !key.ends_with("credits"))
+            continue;
+        sum += value.asInt64();
+        for (const Value& pot : value.asList())
+            sum += pot.asInt64();
+    }
+    return sum;
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "base/Value.h"
+
+#include <cstdint>
+#include <functional>
+#include <set>
+#include <string>
+#include <vector>
+
+class ZDReelsNode;
+
+// One bet and all that comes of it, until the machine is at rest again.
+struct Round {
+    // What it takes to play it again.
+    struct Start {
+        int seed = 0;
+        Value stored; // the title's own state
+        std::function<void(ZDReelsNode&)> arrange; // runs just before the bet
+    };
+
+    std::int64_t bet = 0;
+    std::int64_t paid = 0; // all coins that the player has got
+    std::int64_t reported = 0; // to tournament and statistics
+    std::vector<std::int64_t> playWins; // of the slot's own prizes; the paid play comes first
+    std::set<std::string> sounds;
+    Value storedAfter;
+    int steps = 0;
+    bool cameToRest = false;
+
+    int freePlays() const { return static_cast<int>(playWins.size()) - 1; }
+    // From pots, wheels and bonus games.
+    std::int64_t extraCoins() const;
+};
+
+// All numbers that a title keeps under keys like "accumulated_jackpot_credits".
+std::int64_t coinsInPots(const Value& stored);
