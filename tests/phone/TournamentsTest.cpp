@@ -11,7 +11,9 @@ protected:
 
     TournamentsOnPhone()
     {
-        pass(round - static_cast<int>(std::fmod(now, round)) + 1); // one has just begun
+        // One has just begun. Its end falls between two refreshes, so that the next ticket comes
+        // before its results.
+        pass(round - static_cast<int>(std::fmod(now, round)) + 15);
     }
     // Tournaments are for players who have been here before.
     void startAsPlayer()
