@@ -12,6 +12,7 @@ import numpy as np
 from make.palette import INK, ramp, rgb
 
 LIGHT = (0.42, 0.9)  # from the upper left: the share of a slope to the right and downwards that is lit
+CAIRO_ORDER = (2, 1, 0, 3)
 
 
 def blurred(mask, radius):
@@ -19,23 +20,22 @@ def blurred(mask, radius):
     size = int(round(radius * 1.15)) | 1
     if size < 3:
         return mask
-    half = size // 2
-    for _ in range(3):
-        for axis in (0, 1):
-            pad = [(0, 0), (0, 0)]
-            pad[axis] = (half + 1, half)
-            # What the picture's edge cuts goes on beyond it.
-            sums = np.cumsum(np.pad(mask, pad, "edge"), axis=axis, dtype=np.float32)
-            upper = sums[size:] if axis == 0 else sums[:, size:]
-            lower = sums[:-size] if axis == 0 else sums[:, :-size]
-            mask = (upper - lower) / size
-    return mask
+    reach = 3 * (size // 2)
+    for _ in range(2):
+        # What the picture's edge cuts goes on beyond it.
+        length = mask.shape[1]
+        mask = mask.take(np.arange(-reach - 3, length + reach), 1, mode="clip")
+        for _ in range(3):
+            sums = mask.cumsum(1, np.float32)
+            mask = sums[:, size:] - sums[:, :-size]
+        mask = (mask * np.float32(size**-3)).T
+    return np.ascontiguousarray(mask)
 
 
 def shaded(t, stops):
     """The colours of a ramp at the positions t, as an array with three channels."""
     at = [stop for stop, _ in stops]
-    return np.stack([np.interp(t, at, [tone[i] for _, tone in stops]) for i in range(3)], -1).astype(np.float32)
+    return np.array([np.interp(t, at, [tone[i] for _, tone in stops]) for i in range(3)], np.float32).transpose(1, 2, 0)
 
 
 class Canvas:
@@ -43,7 +43,8 @@ class Canvas:
         self.w, self.h, self.scale, self.device = width, height, scale, device
         self.unit = unit  # what a tablet's point measures here: a phone's pictures are smaller
         self.span = None  # top and foot of what is lit together, where it is more than one path
-        self.pixels = np.zeros((max(1, round(height * scale)), max(1, round(width * scale)), 4), np.float32)
+        # Each channel lies in memory for itself, where numpy is several times faster.
+        self.pixels = np.zeros((4, max(1, round(height * scale)), max(1, round(width * scale))), np.float32).transpose(1, 2, 0)
         self.matrix = cairo.Matrix(self.pixels.shape[1] / width, 0, 0, self.pixels.shape[0] / height, 0, 0)
 
     def part(self, x, y, w, h, turn=0, units=None):
@@ -104,14 +105,33 @@ class Canvas:
     def lay(self, area, colour, alpha, add=False):
         """Colour (one, or one for each pixel) over what is there; `add` makes it shine instead."""
         under = self.pixels[area.top : area.bottom, area.left : area.right]
-        alpha = np.clip(alpha, 0, 1)[..., None]
+        alpha = np.minimum(np.maximum(alpha, 0), 1, dtype=np.float32)
         colour = np.asarray(rgb(colour), np.float32)
         if add:
-            under[..., :3] = np.minimum(under[..., :3] + colour * alpha * under[..., 3:], under[..., 3:])
+            for i in range(3):
+                np.minimum(under[..., i] + colour[..., i] * alpha * under[..., 3], under[..., 3], under[..., i])
             return
-        under *= 1 - alpha
-        under[..., :3] += colour * alpha
-        under[..., 3:] += alpha
+        under *= (1 - alpha)[..., None]
+        for i in range(3):
+            under[..., i] += colour[..., i] * alpha
+        under[..., 3] += alpha
+
+    def paint(self, draw):
+        """Lets cairo itself draw on the whole canvas: for wide flat things, which it does many times faster."""
+        area = self.area(lambda context: context.rectangle(0, 0, self.w, self.h), 0)
+        width, height = area.right - area.left, area.bottom - area.top
+        surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, width, height)
+        context = cairo.Context(surface)
+        context.set_matrix(cairo.Matrix(*self.matrix).multiply(cairo.Matrix(1, 0, 0, 1, -area.left, -area.top)))
+        context.rectangle(0, 0, self.w, self.h)
+        context.clip()
+        draw(context)
+        surface.flush()
+        painted = np.frombuffer(surface.get_data(), np.uint8).reshape(height, width, 4)
+        under = self.pixels[area.top : area.bottom, area.left : area.right]
+        under *= (1 - painted[..., 3] * np.float32(1 / 255))[..., None]
+        for i, channel in enumerate(CAIRO_ORDER):
+            under[..., channel] += painted[..., i] * np.float32(1 / 255)
 
     def fill(self, path, look, alpha=1.0, soft=0, across=False):
         """A plain fill: one colour, or a ramp from top to bottom (`across`: from left to right)."""
@@ -190,16 +210,19 @@ class Canvas:
         height = blurred(mask, radius)
         down, right = np.gradient(height) if min(height.shape) > 1 else (height * 0, height * 0)
         slope = (right * LIGHT[0] + down * LIGHT[1]) * radius * 2.1
-        lit = colour + (1 - colour) * (np.clip(slope, 0, 1) * shine)[..., None]
-        lit *= 1 - (np.clip(-slope, 0, 1) * shade)[..., None]
-        return lit
+        colour = colour.transpose(2, 0, 1)
+        lit = colour + (1 - colour) * (np.clip(slope, 0, 1) * shine)
+        lit *= 1 - np.clip(-slope, 0, 1) * shade
+        return lit.transpose(1, 2, 0)
 
     # --- the finished picture
 
     def bytes(self):
         """Rows of blue, green, red, alpha with the colours multiplied by alpha, as cairo keeps them."""
-        pixels = np.clip(self.pixels, 0, 1)
-        return (pixels[..., (2, 1, 0, 3)] * 255 + 0.5).astype(np.uint8)
+        pixels = np.empty(self.pixels.shape, np.uint8)
+        for i, channel in enumerate(CAIRO_ORDER):
+            pixels[..., i] = np.clip(self.pixels[..., channel] * 255 + 0.5, 0, 255)
+        return pixels
 
 
 class Area:

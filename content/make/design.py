@@ -4,9 +4,10 @@ Sizes are points on a tablet. On a phone a frame has `phone` times that size, or
 another share, or a size of its own as (width, height).
 """
 
-import ast
 import importlib
 import pathlib
+
+from make.look import words_of
 
 TABLES = pathlib.Path(__file__).parent.parent / "tables"
 
@@ -17,9 +18,11 @@ class Design:
     def __init__(self):
         self.sheets, self.pictures, self.fonts, self.particles, self.sounds, self.texts = {}, {}, {}, {}, {}, {}
         self.copies, self.lists, self.whole, self.plain, self.twice, self.last = {}, {}, set(), set(), [], []
+        self.titles, self.thumbs = [], {}
+        self.owners = {}  # the titles that need a sheet, picture, font, sound or list
 
     def put(self, table, name, value, what):
-        if name in table:
+        if name in table and words_of(table[name]) != words_of(value):
             self.twice.append(f"{what} {name}")
         table[name] = value
 
@@ -90,20 +93,22 @@ def typeface(name, face):
     design.put(design.copies, name, face, "file")
 
 
-def read_tables():
+def read_tables(thumbs):
+    """The common content. `thumbs`: {"code device": where a title's picture for the lobby lies in the store}."""
+    design.thumbs = thumbs
     for path in sorted(TABLES.rglob("*.py")):
         importlib.import_module(".".join(path.relative_to(TABLES.parent).with_suffix("").parts))
+    return _finished()
+
+
+def read_title(path):
+    """What one title's table asks for, and nothing else."""
+    design.__init__()
+    exec(compile(path.read_text(), str(path), "exec"), {"__name__": str(path)})
+    return _finished()
+
+
+def _finished():
     while design.last:
         design.last.pop(0)()
     return design
-
-
-def named_twice():
-    """What the tables define more than once, a line each."""
-    found = list(read_tables().twice)
-    for path in sorted(TABLES.rglob("*.py")):
-        for node in ast.walk(ast.parse(path.read_text())):
-            if isinstance(node, ast.Dict):
-                keys = [key.value for key in node.keys if isinstance(key, ast.Constant)]
-                found += [f"{path.name}: {key}" for key in sorted({k for k in keys if keys.count(k) > 1}, key=str)]
-    return found

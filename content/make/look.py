@@ -6,8 +6,8 @@ have changed.
 """
 
 import functools
+import hashlib
 import types
-import zlib
 
 import numpy as np
 
@@ -100,41 +100,48 @@ def look(function):
 
 
 def words_of(value):
-    """A text that is the same in every run, and another one when the drawing would be: paths are known by their
+    """A text that is the same in every run, and another one when the drawing would be: functions are known by their
     code and by what they hold."""
     if isinstance(value, types.FunctionType):
+        value = getattr(value, "__wrapped__", value)
         held = [words_of(cell.cell_contents) for cell in value.__closure__ or ()]
         return f"{_name(value)}<{', '.join(held)}>"
     if isinstance(value, (tuple, list)):
-        return "(" + ", ".join(words_of(each) for each in value) + ")"
+        return "(" + ", ".join(map(words_of, value)) + ")"
+    if isinstance(value, (set, frozenset)):
+        return words_of(sorted(map(words_of, value)))
     if isinstance(value, dict):
         return "{" + ", ".join(f"{key}: {words_of(each)}" for key, each in value.items()) + "}"
     return repr(value)
 
 
-@functools.cache
+_names = {}
+_unfinished = []
+
+
 def _name(function):
-    return f"{function.__name__}#{zlib.crc32(_code(function, set()).encode()):x}"
+    """Its name with a digest of its code, and of all functions and constants of the tables and the generator that it reaches."""
+    key = function.__code__, function.__globals__["__name__"]
+    if key in _unfinished:
+        return function.__name__
+    if key not in _names:
+        _unfinished.append(key)
+        try:
+            _names[key] = hashlib.sha1("".join(_code(function.__code__, function.__globals__)).encode()).hexdigest()[:12]
+        finally:
+            _unfinished.pop()
+    return f"{function.__name__}#{_names[key]}{words_of(function.__defaults__) if function.__defaults__ else ''}"
 
 
-def _code(function, seen):
-    """The code of a function and of all functions and constants of the generator that it can reach."""
-    function = getattr(function, "__wrapped__", function)
-    if function in seen:
-        return ""
-    seen.add(function)
-    parts, codes = [], [function.__code__]
-    while codes:
-        code = codes.pop()
-        parts += [code.co_code.hex(), repr([c for c in code.co_consts if not isinstance(c, types.CodeType)])]
-        codes += [c for c in code.co_consts if isinstance(c, types.CodeType)]
-        for name in code.co_names:
-            value = function.__globals__.get(name)
-            if isinstance(value, types.FunctionType) and value.__module__.startswith("make."):
-                parts.append(_code(value, seen))
-            elif isinstance(value, (str, int, float, tuple, dict)):
-                parts.append(words_of(value) if not isinstance(value, dict) else name)
-    return "".join(parts)
+def _code(code, known):
+    yield code.co_code.hex() + " ".join(code.co_names)
+    for constant in code.co_consts:
+        yield from _code(constant, known) if isinstance(constant, types.CodeType) else [words_of(constant)]
+    modules = [vars(known[name]) for name in code.co_names if isinstance(known.get(name), types.ModuleType) and known[name].__name__.startswith("make.")]
+    for value in (place[name] for name in code.co_names for place in (known, *modules) if name in place):
+        value = getattr(value, "__wrapped__", value)
+        if isinstance(value, (types.FunctionType, Look, str, int, float, tuple, list, dict)):
+            yield words_of(value)
 
 
 @look

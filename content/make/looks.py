@@ -7,7 +7,7 @@ import numpy as np
 
 from make import shapes as s
 from make.canvas import Canvas
-from make.look import look, nothing  # noqa: F401  (tables take everything from here)
+from make.look import Look, look, nothing  # noqa: F401  (tables take everything from here)
 from make.palette import *  # noqa: F403
 
 HUNDRED = (100, 100)
@@ -762,6 +762,60 @@ def edge(c, colour="gold", across=True):
     c.fill(s.box(0, 0, c.w, c.h), ((0, stops[4][1]), (0.25, stops[1][1]), (0.5, stops[0][1]), (0.7, stops[2][1]), (1, stops[-1][1])), across=across)
     c.fill(s.box(0, 0, c.w * 0.12, c.h) if across else s.box(0, 0, c.w, c.h * 0.12), INK, 0.6)
     c.fill(s.box(c.w * 0.88, 0, c.w * 0.12, c.h) if across else s.box(0, c.h * 0.88, c.w, c.h * 0.12), INK, 0.6)
+
+
+# --- reels: a deep drum, and glass in front of it
+
+DRUM = ((0, "#05071f"), (0.14, "#101a5a"), (0.5, "#2c44b0"), (0.86, "#101a5a"), (1, "#05071f"))
+GLASS = ((0, INK, 0.85), (0.1, INK, 0.3), (0.2, INK, 0), (0.8, INK, 0), (0.9, INK, 0.3), (1, INK, 0.85))
+
+
+@look
+def drum(c, edge=False, colour=None):
+    own = colour and [(at, darker(colour, depth)) for at, depth in ((0, 0.9), (0.14, 0.6), (0.5, 0.1), (0.86, 0.6), (1, 0.9))]
+    c.fill(s.box(0, 0, c.w, c.h), own or DRUM)
+    if edge:
+        c.fill(s.box(0, 0, c.w, c.h), ((0, INK), (1, NIGHT)), 0.45, across=True)
+
+
+@look
+def rail(c, outer=False):
+    """The upright edge of a reel's window; the inner ones are shared by two reels."""
+    shade(GLASS)(c)
+    c.fill(s.box(0, 0, c.w * 0.5, c.h), (((0, rgb("#fff3c0")), (0.5, rgb("#d9940f")), (1, rgb("#7a4205")))), across=True)
+    c.fill(s.box(c.w * 0.5, 0, c.w * 0.5, c.h), INK, 0.4)
+    if outer:
+        c.fill(s.box(0, 0, c.w * 0.16, c.h), INK, 0.5)
+
+
+# --- wheels
+
+
+def quarter(wheel, right=False, low=False):
+    """One quarter of a drawing in a square twice as large: the upper left one, unless it says otherwise."""
+
+    def draw(c):
+        wheel(c.part(-c.w if right else 0, -c.h if low else 0, 2 * c.w, 2 * c.h))
+
+    return Look(draw, f"quarter({wheel}, {right}, {low})")
+
+
+@look
+def hoop(c, outer, inner, metal="gold", dark=True):
+    """A ring with a dark channel for the lamps."""
+    k = square(c)
+    k.body(s.ring(50, 50, outer, inner), metal, 1.4, 0, outline=0.4, shade=0.6)
+    if dark:
+        wide = outer - inner
+        k.fill(s.ring(50, 50, outer - wide * 0.28, inner + wide * 0.28), rgb("#3a0a5c"))
+
+
+@look
+def needle(c, colour=RED):
+    """The pointer at the top of a wheel."""
+    k = square(c)
+    k.body(s.curve((50, 98), (38, 70, 14, 56, 14, 34), (14, 14, 30, 4, 50, 4), (70, 4, 86, 14, 86, 34), (86, 56, 62, 70, 50, 98)), colour, 9, 0.4, "gold", 5, 2, 4)
+    k.body(s.oval(50, 34, 13), "gold", 4, 0.3, outline=2)
 
 
 # --- signs of other houses and small pictures

@@ -3,13 +3,17 @@
 import ctypes
 import ctypes.util
 import plistlib
+import struct
+import zlib
 
-import cairo
 import numpy as np
 
+from make import store
 from make.canvas import Canvas
+from make.look import Look
 
 GAP = 2
+LARGEST = 4096
 SCALE = 2  # pixels for a point: every screen is a high-density one
 # The suffixes that the devices ask for: of sheets, and of single pictures, whose names are made in two ways.
 DEVICES = {"phone": ("-hd", "-wd-hd"), "tablet": ("-ipad-hd",)}
@@ -116,9 +120,20 @@ def best_packed(sizes):
 
 
 def write_png(path, pixels):
-    pixels = np.ascontiguousarray(pixels)
+    """Packed lightly: most of the time of a large sheet would go into the last tenth of its size."""
     height, width = pixels.shape[:2]
-    cairo.ImageSurface.create_for_data(pixels, cairo.FORMAT_ARGB32, width, height, width * 4).write_to_png(str(path))
+    straight = pixels.copy()
+    straight[..., 0], straight[..., 2] = pixels[..., 2], pixels[..., 0]
+    partly = (straight[..., 3] - np.uint8(1)) < 254
+    edge = straight[partly].astype(np.uint32)
+    edge[:, :3] = np.minimum(255, (edge[:, :3] * 255 + edge[:, 3:] // 2) // edge[:, 3:])
+    straight[partly] = edge
+    rows = np.full((height, 1 + width * 4), 2, np.uint8)  # filter 2: each row as its difference to the one above
+    rows[:, 1:] = straight.reshape(height, -1)
+    rows[1:, 1:] -= straight.reshape(height, -1)[:-1]
+    chunks = (b"IHDR" + struct.pack(">IIBBBBB", width, height, 8, 6, 0, 0, 0), b"IDAT" + zlib.compress(rows, 1), b"IEND")
+    path.write_bytes(b"\x89PNG\r\n\x1a\n" + b"".join(
+        struct.pack(">I", len(chunk) - 4) + chunk + struct.pack(">I", zlib.crc32(chunk)) for chunk in chunks))
 
 
 def write_jpeg(path, pixels, quality=90):
@@ -152,6 +167,20 @@ def make_picture(folder, name, device, row, phone, plain, soft):
     return names
 
 
+def make_pixels(folder, device, row, phone):
+    """A frame drawn beforehand, for a sheet that holds many which change one at a time."""
+    np.save(folder / "pixels.npy", drawn(device, row, phone))
+
+
+def stored(places):
+    """The look of such a frame; `places`: {device: where it lies in the store}."""
+
+    def draw(canvas):
+        canvas.pixels[:] = np.load(store.FOLDER / places[canvas.device])[..., (2, 1, 0, 3)] / np.float32(255)
+
+    return Look(draw, f"stored({places})")
+
+
 def make_sheet(folder, name, device, rows, phone, whole):
     """A sheet in one device's size. Frames lose their empty margins, and tall ones lie on their side; in a `whole`
     sheet they don't, because the code cuts them out by their rectangles."""
@@ -164,6 +193,8 @@ def make_sheet(folder, name, device, rows, phone, whole):
         turned = not whole and cut.shape[0] > 2.2 * cut.shape[1] and cut.shape[0] > 60
         frames.append((frame, np.rot90(cut, -1) if turned else cut, offset, (width, height), turned))
     places, width, height = best_packed([(p.shape[1] + GAP, p.shape[0] + GAP) for _, p, *_ in frames])
+    if max(width, height) + GAP > LARGEST:
+        raise ValueError(f"{width} x {height} pixels are more than a phone can load: move some frames to another sheet")
     sheet = np.zeros((height + GAP, width + GAP, 4), np.uint8)
     listed = {}
     for (frame, pixels, offset, size, turned), (x, y) in zip(frames, places):

@@ -173,7 +173,7 @@ def text(words, size, x=50, y=50, face="Roboto Condensed", bold=True, spacing=0,
         cap = size * 0.711
         c.save()
         c.translate(x - total * fit / 2, y + cap * high / 2)
-        c.transform(cairo.Matrix(fit, 0, -slant, high, slant * cap / 2, 0))
+        c.transform(cairo.Matrix(fit, 0, -slant, high, -slant * cap / 2, 0))
         pen = 0
         for letter, room in zip(words, rooms):
             glyph(letter, size, pen, 0, face, bold)(c)

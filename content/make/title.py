@@ -1,141 +1,222 @@
-"""A slot title in a few lines: its symbols with their looks, how often each stands on the reels, and what it pays.
-
-    title("3zurod", "3l", scene=("#2a0a5c", "#05031f", GOLD, s.CLOVER),
-          symbols={"wild": (wild(RED), 1), "7b": (emblem(s.SEVEN, AZURE), 3), ...},
-          pays={"wild": 1000, "7b": 100, ("7b", "7g", "7r"): 10, ...})
-
-Symbols stand in the order of their ids. A symbol whose name in the definition begins with "W" fits into every prize.
-"""
+"""A slot title's table: its theme, symbols, machine, further pictures, sounds and texts. The README is its manual."""
 
 import itertools
+import re
+import zlib
 
+from make import catalogue, kinds
 from make import shapes as s
-from make.design import picture, plist, sheet
-from make.looks import backdrop, edge, look, strewn, vignette
-from make.palette import CREAM, INK, WHITE, rgb
+from make.design import afterwards, design, font, picture, plist, sheet, sound, texts
+from make.kinds import Frame, Kind
+from make.look import Look, look
+from make.looks import cells
+from make.machine import Machine
+from make.palette import CREAM, INK, WHITE, darker, lighter
+from make.phrases import broken, laid_out
+from make.sceneries import SCENERIES, scenery
+from make.symbols import BRIGHT, colour_in, symbol_look
+from make.themes import theme_for
+from make.tunes import kind_in, tune_of
 
-scenes = {}  # the colours and the best symbol of each title, for its picture in the lobby
-owners = {}  # the title that a sheet, picture or list belongs to
-SYMBOL = (190, 155)  # a little wider than high, in tablet points; rows of them just touch
-LINES = "448,56,3584,2184,672"
-MIDDLE = "448"  # a single line: its winning symbols swell, where several lines light up instead
-
-
-def title(name, code, scene, symbols, pays, border="gold", rays=0.3, definition=None, **rules):
-    """`scene`: the background's upper and lower colour, its light, and the shape strewn over it. `rules`: those of
-    `machine`; a title with a machine of another kind brings its whole `definition`."""
-    top, foot, light, motif = scene
-    own = [symbol for symbol in pays if symbol in symbols and "wild" not in symbol]
-    best = max(own or list(symbols), key=lambda symbol: pays[symbol] if isinstance(pays.get(symbol), int) else 0)
-    scenes[name] = top, foot, light, symbols[best][0]
-    rows = {f"{code}_s_{symbol}.png": (*SYMBOL, look) for symbol, (look, *_) in symbols.items()}
-    rows |= {
-        f"{code}_s_reelborderl.png": (12, 448, edge(border)),
-        f"{code}_s_reelbordert.png": (8, 12, edge(border, False)),
-        f"{code}_s_reelborderb.png": (8, 12, edge(border, False)),
-    }
-    owners.update(dict.fromkeys((f"zd_t_{name}", f"{code}_s_background.jpg", f"{name}-math.plist"), name))
-    sheet(f"zd_t_{name}", rows, phone=180 / 430, whole=True)
-    picture(f"{code}_s_background.jpg", 1024, 768, backdrop(top, foot, light, 0.5, rays) + strewn(motif) + vignette(), (568, 320), soft=True)
-    plist(f"{name}-math.plist", definition or machine(symbols, pays, **rules))
+AMOUNT = "0123456789,.+-xXKkMmBb$ "
+CHEERS = ("AWESOME!", "BIG WIN!", "FANTASTIC!", "SUPER WIN!", "AMAZING!")
 
 
-def asset_name(title):
-    return title.replace(" ", "").replace("'", "").lower()
+class Title:
+    """`theme` and `changes`: see `themes`. `name`: for a title that the catalogue doesn't have. `sheet`: where its frames' sheet
+    is not called after it."""
+
+    def __init__(self, code, theme, name=None, sheet=None, **changes):
+        if not name and code not in catalogue.titles():
+            raise ValueError(f'the catalogue has no title "{code}"; one that shall stay outside needs a name')
+        self.code, self.name = code, name or catalogue.titles()[code]
+        self.asset = catalogue.asset_name(self.name)
+        self.theme = theme_for(code, theme, **changes)
+        self.sheet = sheet or f"zd_t_{self.asset}"
+        self.counts, self.main, self.sign = {}, None, None
+        design.titles.append(self)
+        afterwards(self._finish)
+
+    def look(self, words):
+        return symbol_look(words, self.theme)
+
+    # --- the machine
+
+    def symbols(self, rows, size=kinds.SYMBOL):
+        """{key: count, or (look, count)} in the order of the ids. A key is the picture's name, and in capitals the symbol's;
+        "NAME=picture" names them apart, "NAME=" has no picture. Symbols that share a picture need its look only once."""
+        for key, row in rows.items():
+            name, apart, frame = key.partition("=")
+            what, count = row if isinstance(row, tuple) and isinstance(row[0], (str, Look, Kind)) else (None, row)
+            name, frame = (name, frame) if apart else (key.upper(), key)
+            if name in self.counts:
+                raise ValueError(f"two symbols are called {name}")
+            self.counts[name] = count
+            if frame and (what is not None or self._file(frame) not in design.sheets.get(self.sheet, ())):
+                self.pictures({frame: what if isinstance(what, Kind) else kinds.symbol(what, size)})
+                if not self.sign and not re.search(r"wild|blank|bar|\dx|x\d", frame) and not isinstance(what, Kind):
+                    self.sign = design.sheets[self.sheet][self._file(frame)][0][2]
+
+    def machine(self, pays, back=0.92, **rules):
+        """The main machine, of all `symbols`; the rules are those of `Machine`."""
+        self.main = Machine(self.counts, pays, back, **rules)
+        return self.main
+
+    def free_games(self, counts=None, pays=None, back=None, key="bonus", **changes):
+        """A `Machine.variant` under the definition's `key`."""
+        games = self.main.variant(counts, pays, back, **changes)
+        self.main.add(**{key: games})
+        return games
+
+    def keys(self, **keys):
+        self.main.add(**keys)
+
+    # --- pictures
+
+    def pictures(self, rows, sheet_name=None):
+        """{names: a kind, or (width, height, look or words)}, into the title's sheet or another: "wof" is "zd_t_<title>_wof"."""
+        into = self.sheet if not sheet_name else sheet_name if sheet_name.startswith("zd_t_") else f"zd_t_{self.asset}_{sheet_name}"
+        self._own(into)
+        for name, kind, frame in self._frames(rows):
+            sheet(into, {name: (kind.width, kind.height, kind.draw(frame), kind.phone)}, whole=True)
+
+    def loose(self, rows):
+        """The same as files of their own."""
+        for name, kind, frame in self._frames(rows):
+            picture(self._own(name), kind.width, kind.height, kind.draw(frame), kind.phone)
+
+    def background(self, name="background", **changes):
+        """A whole screen. Any but the main one is in the theme's second colours, unless `changes` say otherwise."""
+        theme = self.theme if name == "background" else self._other_theme(changes)
+        picture(self._own(self._file(name, "jpg")), 1024, 768, theme.background(), (568, 320))
+
+    def borders(self, names="reelborder{l,t,b}", style=None, metal=None, **changes):
+        """The side, top and bottom of the frames about the reels; any but the main ones in the second colours."""
+        main = names.endswith(("}", "main"))
+        theme = self.theme._replace(**changes) if main else self._other_theme(changes)
+        for step, (name, _) in enumerate(expanded(names)):
+            kind = kinds.border(style or (None if main else "neon" if self.theme.border != "neon" else "lamps"), metal, step == 0)
+            self.pictures({name: kind._replace(draw=lambda frame, kind=kind: kind.draw(frame._replace(theme=theme)))})
+
+    def bonus_look(self, borders="reelborder{l,t,b}bonus", background="backgroundbonus", **changes):
+        self.borders(borders, **changes)
+        self.background(background, **changes)
+
+    def celebration(self, prefix="p", sound=None, cheer=None, **names):
+        """The stage, "awesome", "you've won", "coins" and the number's font: "pbase", "pawesome", "pyouvewon", "pcoins" and
+        "pfont", or with another prefix. `base`, `title`, `won`, `coins`, `font` name one apart, or leave it out with None."""
+        usual = {"base": "base", "title": "awesome", "won": "youvewon", "coins": "coins", "font": "font"}
+        if names.keys() - usual.keys():
+            raise ValueError(f"a celebration has {', '.join(usual)}")
+        names = {role: prefix + name for role, name in usual.items()} | names
+        drawn = {"base": kinds.STAGE, "title": kinds.words(cheer or CHEERS[self.theme.style % 5], 560, 110), "won": kinds.words("YOU'VE WON", 300, 44),
+                 "coins": kinds.words("COINS", 200, 54)}
+        self.pictures({names[role]: kind._replace(phone=0.43) for role, kind in drawn.items() if names[role]})
+        if names["font"]:
+            self.fonts({names["font"]: 120})
+        if sound:
+            self.sounds({sound: "fanfare"})
+
+    def fonts(self, rows, letters="", colour=None):
+        """{names: the line's height in tablet points}: bitmap fonts for amounts, with further `letters`."""
+        for names, size in rows.items():
+            for name, _ in expanded(names):
+                tone = colour or colour_in(name)
+                stem = self._file(name, "fnt").removesuffix(".fnt")
+                font(f"{stem}.fnt", size * 2, 0.45, chars=AMOUNT + letters, face="Roboto Black", outline=0.045, shadow=0.02,
+                     look=((0, WHITE), (1, lighter(tone, 0.3))) if tone else BRIGHT)
+                self._own(f"{stem}-hd.fnt")
+                self._own(f"{stem}-ipad-hd.fnt")
+
+    def digits(self, name, width, height, characters="0123456789.,", phone=0.5):
+        """A char map with cells of this size; behind the digits, where ":" and ";" belong, stand point and comma."""
+        self.loose({name: Kind(width * len(characters), height, lambda _: cells(characters, BRIGHT, 0.72, face="Roboto Black"), phone)})
+
+    # --- sounds and texts
+
+    def sounds(self, rows):
+        """Names, whose words tell their kinds, or {names: a kind of `tunes`, or a tune of one's own}. "wild_symbol" gets the title's
+        code in front; a name with its ending, "tex_wild_symbol.caf", stands whole and sounds the same for every title."""
+        for names, kind in (rows if isinstance(rows, dict) else {rows: None}).items():
+            for name, _ in expanded(names):
+                stem, whole, _ = name.partition(".")
+                number = zlib.crc32(stem.encode()) + (0 if whole else self.theme.style)
+                tune = kind if isinstance(kind, dict) else tune_of(kind or kind_in(stem), "bell" if whole else self.theme.voice, number)
+                sound(self._own(stem if whole else f"{self.code}_{stem}"), tune)
+
+    def texts(self, rows=(), **more):
+        """{key: a phrase of `say`, one text for all languages, or ten texts}."""
+        for key, row in (dict(rows) | more).items():
+            texts({key: laid_out(key, row)}, plain=getattr(row, "plain", False))
+
+    def thumb(self):
+        return lobby_picture(self.name, self.theme, self.sign)
+
+    def _finish(self):
+        if self.main is None:
+            raise ValueError(f"{self.code} has no machine")
+        plist(self._own(f"{self.asset}-math.plist"), self.main)
+        self.background()
+        if not any("reelborderl." in frame or "reelborderlmain." in frame for frame in design.sheets.get(self.sheet, ())):
+            self.borders()
+
+    def _own(self, name):
+        if self.asset not in design.owners.setdefault(name, []):
+            design.owners[name].append(self.asset)
+        return name
+
+    def _file(self, name, ending="png"):
+        if "." in name:
+            return name
+        return f"{self.code}_{name}.{ending}" if re.match("[abf]_", name) else f"{self.code}_s_{name}.{ending}"
+
+    def _frames(self, rows):
+        for names, kind in rows.items():
+            if not isinstance(kind, Kind):
+                kind = Kind(*kind[:2], lambda frame, what=kind[2]: frame.look(what), *kind[3:])
+            for word in names.split():
+                each = expanded(word)
+                for step, (name, part) in enumerate(each):
+                    yield self._file(name), kind, Frame(self.theme, re.sub(r"^\w+?_[sab]_|\.\w+$", "", name), part, step, len(each))
+
+    def _other_theme(self, changes):
+        second = {"colour": darker(self.theme.colour[1:] + self.theme.colour[:1], 0.1), "light": lighter(self.theme.light, 0.2)}
+        return self.theme._replace(**(second | changes))
+
+
+def expanded(names):
+    """Every name of "a pot{mini,major} spark_{01..12}", each with what stood in its braces."""
+    found = []
+    for word in names.split():
+        pieces = re.split(r"\{(.*?)\}", word)
+        choices = [[piece] if i % 2 == 0 else _choices(piece) for i, piece in enumerate(pieces)]
+        found += [("".join(chosen), "".join(chosen[1::2])) for chosen in itertools.product(*choices)]
+    return found
+
+
+def _choices(braces):
+    first, dots, last = braces.partition("..")
+    return [str(number).zfill(len(first)) for number in range(int(first), int(last) + 1)] if dots else braces.split(",")
+
+
+def lobby_picture(name, theme, sign=None):
+    """A row for the lobby's sheets."""
+    return 150, 150, thumb(name, theme, sign or symbol_look(theme.cast[0], theme))
 
 
 @look
-def thumb(c, title, top, foot, light, symbol):
-    """A tile with the title's light, its symbol and its name."""
+def thumb(c, title, theme, symbol):
+    """A tile with the title's scenery, its symbol and its name."""
     edge = c.w * 0.035
     tile = s.box(edge, edge, c.w - 2 * edge, c.h - 2 * edge, c.w * 0.1)
-    c.body(tile, ((0, rgb(top)), (1, rgb(foot))), c.w * 0.02, 0, "gold", edge * 0.62, edge * 0.2, edge * 0.3)
-    c.fill(s.oval(c.w / 2, c.h * 0.6, c.w * 0.3), light, 0.4, c.w * 0.09)
-    symbol(c.part(c.w * 0.17, c.h * 0.31, c.w * 0.66, c.h * 0.6))
+    c.body(tile, INK, c.w * 0.02, 0, theme.metal, edge * 0.62, edge * 0.2, edge * 0.3)
+    scenery(SCENERIES[theme.scenery], theme.colour, theme.light, theme.pattern, theme.style, tile)(c)
+    c.fill(s.oval(c.w / 2, c.h * 0.62, c.w * 0.27), INK, 0.45, c.w * 0.06)
+    symbol(c.part(c.w * 0.14, c.h * 0.32, c.w * 0.72, c.h * 0.6))
     # The name stands at the top: banners cover the foot.
-    c.fill(s.box(edge, edge, c.w - 2 * edge, c.h * 0.31 - edge, c.w * 0.1, 0), INK, 0.5)
-    lines = wrapped(title.upper())
+    c.fill(s.box(edge, edge, c.w - 2 * edge, c.h * 0.31 - edge, c.w * 0.1, 0), INK, 0.55)
+    lines = [title.upper()] if len(title) < 10 else broken(title.upper(), 2)
     size = c.h * (0.15 if len(lines) == 1 else 0.112)
     for i, line in enumerate(lines):
         c.body(s.text(line, size / 0.72, c.w / 2, c.h * 0.18 + (i - (len(lines) - 1) / 2) * size * 1.14, width=c.w * 0.82),
                ((0, WHITE), (1, CREAM)), size * 0.06, 0, outline=size * 0.09)
-
-
-def wrapped(title):
-    """In two lines of about the same length, when it is long."""
-    breaks = [i for i, letter in enumerate(title) if letter == " "]
-    if len(title) < 10 or not breaks:
-        return [title]
-    at = min(breaks, key=lambda i: abs(i - len(title) / 2))
-    return [title[:at], title[at + 1 :]]
-
-
-def machine(symbols, pays, multipliers=None, names=None, fits=None, lines=LINES):
-    """The definition of a machine with three reels: five lines over the three rows in view, unless `lines` says
-    otherwise. `names`: what a symbol is called there, where that is not its file's name in capitals. `multipliers`:
-    {symbol: factor} for the prizes that it is part of. `fits`: {wild symbol: the symbols that it can stand for}, where
-    that is not every one."""
-    called = {symbol: (names or {}).get(symbol, symbol.upper()) for symbol in symbols}
-    wilds = [symbol for symbol in symbols if called[symbol].startswith("W")]
-    groups = []
-    for symbol, amount in pays.items():
-        several = isinstance(symbol, tuple)
-        plain = symbol if several else (symbol,)
-        own = [called[each] for each in plain]
-        joining = [called[wild] for wild in wilds if called[wild] not in own and set(plain) <= set((fits or {}).get(wild, plain))]
-        prizes = list(amount) if isinstance(amount, tuple) else [0, 0, amount]
-        group = {("ANY" if several else "") + "".join(own): {"symbols": joining + own, "prizes": prizes}}
-        if multipliers:
-            group["multipliers"] = {"symbols": [called[each] for each in multipliers], "times": list(multipliers.values())}
-        groups.append(group)
-    strips = {}
-    for reel in range(3):
-        counts = {called[symbol]: row[1] if len(row) == 2 else row[1 + reel] for symbol, row in symbols.items()}
-        strips[str(reel + 1)] = ",".join(strip(counts, reel))
-    return {
-        "SymbolNames": ",".join(called.values()),
-        "window": {"width": 3, "height": 5, "mask": 4088},
-        "paylines": lines,
-        "reels": {"ManualReelSortAlgorithm": True, **strips},
-        "paytable": groups,
-    }
-
-
-def strip(counts, shift):
-    """The symbols of one reel, each as evenly spread as it can be."""
-    places = []
-    for i, (symbol, count) in enumerate(counts.items()):
-        start = (0.37 * i + 0.29 * shift) % 1
-        places += [((start + k) / count, i, symbol) for k in range(count)]
-    return [symbol for _, _, symbol in sorted(places)]
-
-
-def expected_return(definition):
-    """What comes back of a coin in the long run: every place of the reels is equally likely, the best prize of a line
-    counts."""
-    reels = [definition["reels"][str(n)].split(",") for n in (1, 2, 3)]
-    shares = [{symbol: reel.count(symbol) / len(reel) for symbol in set(reel)} for reel in reels]
-    total = 0.0
-    for stops in itertools.product(*shares):
-        best = 0
-        for group in definition["paytable"]:
-            times = dict(zip(*group.get("multipliers", {"symbols": [], "times": []}).values()))
-            prize = next(value for key, value in group.items() if key != "multipliers")
-            run, factor = 0, 1
-            for symbol in stops:
-                if symbol not in prize["symbols"]:
-                    break
-                run, factor = run + 1, factor * times.get(symbol, 1)
-            if run:
-                best = max(best, prize["prizes"][run - 1] * factor)
-        total += best * shares[0][stops[0]] * shares[1][stops[1]] * shares[2][stops[2]]
-    return total
-
-
-def mistakes(lists):
-    """Three-reel machines that give back too little or too much; the engine's own tests measure every kind."""
-    for name, definition in lists.items():
-        if name.removesuffix("-math.plist") in scenes and definition.get("paylines") in (LINES, MIDDLE):
-            back = expected_return(definition)
-            if not 0.85 <= back <= 0.97:
-                yield f"{name}: gives back {back:.1%} of the bets; 85 to 97% is wanted"

@@ -4,6 +4,8 @@ Each gives back from 90 to 94% of the bets; `player --plays 0 --exact build/cont
 """
 
 from make.design import plist
+from make.machine import WAYS, Machine, cell, line, scatter
+from make.strips import runs
 
 LINES = "992,31,31744,17732,1092,8515,17508,8774,16833,10569,9558,15394,14881,14478,14469,1166,1171,17489,4561,17873"
 
@@ -91,3 +93,19 @@ plist("stepper-math.plist", {
         str(reel): f"W2#{wild},XX#4,7#3,XX#4,BAR1#6,XX#4,BAR3#4,XX#4,CHERRY#{cherry},XX#4,BAR2#5,XX#4,BAR1#6,XX#4,7#3,XX#4,BAR2#5,XX#4"
         for reel, wild, cherry in ((1, 2, 5), (2, 2, 5), (3, 2, 5))},
 })
+
+# Written as titles write theirs. Between them they have every rule that the generator works with, so that the engine can
+# confirm its sums.
+FRUIT = {"WILD": 1, "W3": (0, 1, 0), "7": 2, "7x2": 1, "BAR": runs(1, 2), "PLUM": 4, "STAR": 1}
+plist("sample-lines-math.plist", Machine(FRUIT, {
+    "W*": 500, "7*": {3: 40, 4: 80}, "BAR": 12, "BAR PLUM": 2, "PLUMS": line("PLUM", {2: 1, 3: 8}, bothways=True),
+    "SCATTER-CREDITS": scatter("STAR", {2: 1, 3: 10}), "LUCKY": scatter("W3", 5, at=cell(1, 2), fixed=True),
+}, 0.92, lines=9, times="W*", counts_as={"7x2": 2}, fits={"W3": "7* BAR"}))
+plist("sample-ways-math.plist", Machine(FRUIT | {"BAR": runs(1), "STAR": runs(1, 2)}, {
+    "7*": 60, "BAR": 20, "PLUMS": line("PLUM", {2: 2, 3: 10}, bothways=True), "STARS": scatter("STAR", {4: 10, 6: 200}),
+    "FULL": line("BAR", 900, distribution="FirstColumn"),
+}, 0.9, lines=WAYS, times={"W3": 3, "7x2": 2}))
+plist("sample-stepper-math.plist", Machine(FRUIT | {"XX": 0}, {"7*": 80, "BAR": 30, "PLUM": {1: 1, 3: 12}, "STARS": line("STAR", {2: 4}, scattered=True)},
+                                           0.94, lines=3, bet=2, blanks="XX", weights={"XX": 2, "PLUM": (3, 2, 1)}, times="W*"))
+plist("sample-paired-math.plist", Machine({"WILD": 1, "A": 2, "K": 3, "Q": 4, "M": 2}, {"A": {5: 30, 6: 90}, "K": {5: 10, 6: 30}, "Q": {5: 4, 6: 12}},
+                                          0.9, lines=20, window=(6, 5), paired=[(0, 1), (2, 3), (4, 5)], mutable={"M": {"A": 1, "K": 3}}))

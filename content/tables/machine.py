@@ -5,27 +5,7 @@ from make.design import picture, sheet
 from make.looks import *  # noqa: F403
 from make.palette import *  # noqa: F403
 
-# --- reels: a deep drum, and glass in front of it
-
-DRUM = ((0, "#05071f"), (0.14, "#101a5a"), (0.5, "#2c44b0"), (0.86, "#101a5a"), (1, "#05071f"))
-GLASS = ((0, INK, 0.85), (0.1, INK, 0.3), (0.2, INK, 0), (0.8, INK, 0), (0.9, INK, 0.3), (1, INK, 0.85))
-
-
-@look
-def drum(c, edge=False):
-    c.fill(s.box(0, 0, c.w, c.h), DRUM)
-    if edge:
-        c.fill(s.box(0, 0, c.w, c.h), ((0, INK), (1, NIGHT)), 0.45, across=True)
-
-
-@look
-def rail(c, outer=False):
-    """The upright edge of a reel's window; the inner ones are shared by two reels."""
-    shade(GLASS)(c)
-    c.fill(s.box(0, 0, c.w * 0.5, c.h), (((0, rgb("#fff3c0")), (0.5, rgb("#d9940f")), (1, rgb("#7a4205")))), across=True)
-    c.fill(s.box(c.w * 0.5, 0, c.w * 0.5, c.h), INK, 0.4)
-    if outer:
-        c.fill(s.box(0, 0, c.w * 0.16, c.h), INK, 0.5)
+# --- reels
 
 
 @look

@@ -6,19 +6,9 @@ import numpy as np
 
 from make import shapes as s
 from make.design import picture, sheet
-from make.look import Look
 from make.looks import *  # noqa: F403
 from make.palette import *  # noqa: F403
 from tables.lobby import beam
-
-
-def quarter(wheel, right=False, low=False):
-    """One quarter of a drawing in a square twice as large: the upper left one, unless it says otherwise."""
-
-    def draw(c):
-        wheel(c.part(-c.w if right else 0, -c.h if low else 0, 2 * c.w, 2 * c.h))
-
-    return Look(draw, f"quarter({wheel}, {right}, {low})")
 
 
 @look
@@ -37,24 +27,6 @@ def pie(c, tones, count, radius=50.0, hub=0.0):
     for i in range(count):
         angle = math.radians((i + 0.5) * step)
         k.line(s.stroke((50, 50), (50 + radius * math.sin(angle), 50 - radius * math.cos(angle))), "gold", 0.7)
-
-
-@look
-def hoop(c, outer, inner, metal="gold", dark=True):
-    """A ring with a dark channel for the lamps."""
-    k = square(c)
-    k.body(s.ring(50, 50, outer, inner), metal, 1.4, 0, outline=0.4, shade=0.6)
-    if dark:
-        wide = outer - inner
-        k.fill(s.ring(50, 50, outer - wide * 0.28, inner + wide * 0.28), rgb("#3a0a5c"))
-
-
-@look
-def needle(c, colour=RED):
-    """The pointer at the top of a wheel."""
-    k = square(c)
-    k.body(s.curve((50, 98), (38, 70, 14, 56, 14, 34), (14, 14, 30, 4, 50, 4), (70, 4, 86, 14, 86, 34), (86, 56, 62, 70, 50, 98)), colour, 9, 0.4, "gold", 5, 2, 4)
-    k.body(s.oval(50, 34, 13), "gold", 4, 0.3, outline=2)
 
 
 @look

@@ -1,34 +1,70 @@
 #include "devtools/player/Return.h"
 #include "slot/engine/DefinitionCheck.h"
+#include "slot/engine/PayTable.h"
+#include "slot/engine/PrizeAction.h"
+#include "slot/engine/Slot.h"
 #include "tests/support/Folders.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
+#include <map>
 
 namespace {
 
-TEST(Definitions, EveryMachineIsSoundAndGivesBackFrom85To97Percent)
+std::map<std::string, ValueMap> definitionsIn(const std::string& folder)
 {
-    int machines = 0;
-    for (const auto& file : std::filesystem::recursive_directory_iterator(contentFolder())) {
-        const std::string name = file.path().filename().string();
-        if (!name.ends_with("-math.plist"))
-            continue;
-        machines++;
-        const ValueMap definition = loadDefinition(file.path().string());
+    std::map<std::string, ValueMap> found;
+    for (const auto& file : std::filesystem::directory_iterator(folder))
+        if (file.path().string().ends_with("-math.plist"))
+            found[file.path().filename()] = loadDefinition(file.path().string());
+    return found;
+}
+
+// Without what only its title can play: the machines of its bonus, and lines that it builds itself.
+std::optional<Return> returnOfPlainMachine(ValueMap definition)
+{
+    if (definition.contains("lines"))
+        return std::nullopt;
+    std::erase_if(definition, [](const auto& entry) { return entry.first.starts_with("bonus"); });
+    Machine machine(definition, 1);
+    if (!machine.slot().payTable()->getPrizesWithAction(PrizeAction::FreeSpins).empty())
+        return std::nullopt;
+    return exactReturn(machine, 2e4);
+}
+
+TEST(Definitions, EverySampleIsSoundAndGivesBackFrom85To97Percent)
+{
+    const auto samples = definitionsIn(contentFolder());
+    for (const auto& [name, definition] : samples) {
         for (const std::string& mistake : definitionMistakes(definition))
             ADD_FAILURE() << name << ": " << mistake;
         Machine machine(definition, 1);
         const auto exact = exactReturn(machine, 1e5);
         const Return back = exact ? *exact : measuredReturn(machine, 500'000);
         EXPECT_LT(back.deviation, 0.01) << name;
-        // What a wheel or a picker adds is for its title's own test to tell.
-        if (back.ownBonusRate == 0) {
-            EXPECT_GE(back.share, 0.85) << name;
-        }
+        EXPECT_GE(back.share, 0.85) << name;
         EXPECT_LE(back.share, 0.97) << name;
+        if (const auto said = definition.find("BaseReturn"); said != definition.end()) {
+            EXPECT_NEAR(back.share, said->second.asDouble(), 1e-5 + 4 * back.deviation)
+                << name << ": the generator has worked out something else";
+        }
     }
-    EXPECT_GE(machines, 20);
+    EXPECT_GE(samples.size(), 9u);
+}
+
+TEST(Definitions, EveryTitleIsSoundAndGivesBackWhatItsTableWanted)
+{
+    int confirmed = 0;
+    for (const auto& [name, definition] : definitionsIn(downloadsFolder())) {
+        for (const std::string& mistake : definitionMistakes(definition))
+            if (!definition.contains("lines") || !mistake.starts_with("Pay line"))
+                ADD_FAILURE() << name << ": " << mistake;
+        if (const auto back = returnOfPlainMachine(definition)) {
+            EXPECT_NEAR(back->share, definition.at("BaseReturn").asDouble(), 1e-5) << name;
+            confirmed++;
+        }
+    }
+    EXPECT_GE(confirmed, 15);
 }
 
 }

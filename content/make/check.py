@@ -1,0 +1,48 @@
+"""What is wrong with the tables though it can be made: names defined twice, translations, machines that pay too much."""
+
+import ast
+
+from make import catalogue, design, jobs, texts
+
+
+def mistakes():
+    """A line each."""
+    paths = catalogue.tables()
+    with jobs.pool_for(len(paths)) as pool:
+        titles = pool.map(_look_at, paths)
+    common = design.read_tables({})
+    found = [f"defined twice: {name}" for name in common.twice] + list(texts.mistakes(common.texts, common.plain))
+    found += [line for path in sorted(design.TABLES.rglob("*.py")) for line in _keys_twice(path)]
+    seen = _meanings(common, "content/tables")
+    for own, meanings in titles:
+        found += own
+        for name, (meaning, table) in meanings.items():
+            first, where = seen.setdefault(name, (meaning, table))
+            if first != meaning:
+                found.append(f"{table}: {name} is something else in {where}")
+    return found
+
+
+def _look_at(path):
+    table = str(path.relative_to(catalogue.PROJECT))
+    try:
+        tables = design.read_title(path)
+    except Exception as error:
+        return [jobs.complaint(table, error)], {}
+    found = [f"defined twice: {name}" for name in tables.twice] + list(texts.mistakes(tables.texts, tables.plain))
+    found += [f"{title.code} gives back {title.main.back:.1%} before any feature" for title in tables.titles if title.main.back > 0.97]
+    return [f"{table}: {line}" for line in found] + list(_keys_twice(path)), _meanings(tables, table)
+
+
+def _meanings(tables, table):
+    """What each name stands for: two tables may share a name only for the same thing."""
+    files = {f"{job.name} {job.device or ''}".strip(): jobs.digest_of(job) for job in jobs.jobs_of(tables)}
+    return {name: (meaning, table) for name, meaning in (files | tables.texts).items()}
+
+
+def _keys_twice(path):
+    for node in ast.walk(ast.parse(path.read_text())):
+        if isinstance(node, ast.Dict):
+            keys = [key.value for key in node.keys if isinstance(key, ast.Constant)]
+            for key in sorted({key for key in keys if keys.count(key) > 1}, key=str):
+                yield f"{path.relative_to(catalogue.PROJECT)}:{node.lineno}: {key} stands twice"
