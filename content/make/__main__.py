@@ -1,9 +1,14 @@
 """Makes the sample content: writes into FOLDER what is missing or has changed."""
 
 import argparse
+import importlib.util
 import os
 import pathlib
 import sys
+
+SYSTEM_PYTHON = "/usr/bin/python3"  # the one for which the system's packages are installed
+if not importlib.util.find_spec("cairo") and sys.executable != SYSTEM_PYTHON and os.path.exists(SYSTEM_PYTHON):
+    os.execv(SYSTEM_PYTHON, [SYSTEM_PYTHON, *sys.argv])
 
 sys.path[0] = str(pathlib.Path(__file__).resolve().parent.parent)
 sys.dont_write_bytecode = True

@@ -6,6 +6,7 @@ import re
 
 PROJECT = pathlib.Path(__file__).resolve().parents[2]
 SOURCE = PROJECT / "slot/catalogue/Titles.cpp"
+PHRASES = PROJECT / "content/phrases.txt"
 
 
 @functools.cache

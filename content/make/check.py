@@ -3,6 +3,7 @@
 import ast
 
 from make import catalogue, design, jobs, texts
+from make.phrases import say
 
 
 def mistakes():
@@ -11,7 +12,7 @@ def mistakes():
     with jobs.pool_for(len(paths)) as pool:
         titles = pool.map(_look_at, paths)
     common = design.read_tables({})
-    found = [f"defined twice: {name}" for name in common.twice] + list(texts.mistakes(common.texts, common.plain))
+    found = say.mistakes + [f"defined twice: {name}" for name in common.twice] + list(texts.mistakes(common.texts, common.plain))
     found += [line for path in sorted(design.TABLES.rglob("*.py")) for line in _keys_twice(path)]
     seen = _meanings(common, "content/tables")
     for own, meanings in titles:
