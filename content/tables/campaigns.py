@@ -69,7 +69,7 @@ plist("summer-schedulle.plist", {
             {"Type": "ClickableArea", "Area": "{{152,56},{175,34}}", "Area-ipad": "{{357,165},{309,72}}", "Action": {"BuyProduct": {"pid": OFFER}}},
         ],
         "Thumb": [
-            text("$ExpiresIn$", "{59,32}", 13, ("{118,64}", 26), RefreshText=1),
+            text("$ExpiresIn$", "{0,-78}", 18, ("{0,-156}", 36), RefreshText=1),
         ],
     },
     "Message": "The summer sale has begun: half as many coins again in every pack!",

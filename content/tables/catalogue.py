@@ -20,7 +20,7 @@ for number, (code, name) in enumerate(catalogue.titles().items()):
 @look
 def aura(c):
     """Light that shows around the edges of a picture."""
-    c.fill(s.box(c.w * 0.07, c.h * 0.07, c.w * 0.86, c.h * 0.86, 20), GOLD, 1, c.w * 0.025)
+    c.fill(s.box(c.w * 0.05, c.h * 0.05, c.w * 0.9, c.h * 0.9, 24), GOLD, 1, c.w * 0.02)
 
 
 def marquee(paint):

@@ -161,3 +161,15 @@ TEST_F(Pages, ATitleUnderMaintenanceTakesNoTap)
     tapTitle();
     EXPECT_TRUE(isHome());
 }
+
+TEST_F(Pages, ALobbyThatWasLeftIsGoneWithAllItsThumbs)
+{
+    enter();
+    const stage::Ref<stage::Node> thumb = lobby->thumbOf(playable);
+    tapTitle();
+    pass(2);
+    EXPECT_EQ(lobby->holderCount(), 1);
+    lobby = nullptr;
+    pass(0.1f);
+    EXPECT_EQ(thumb->holderCount(), 1);
+}

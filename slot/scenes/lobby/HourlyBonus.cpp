@@ -4,15 +4,15 @@
 #include "platform/android/AlertView.h"
 #include "platform/android/CurrentDevice.h"
 #include "shell/SoundManager.h"
-#include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/bars/ButtonGlow.h"
+#include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
 #include "stage/Label.h"
 #include "stage/Particles.h"
-#include "ui/Design.h"
 #include "ui/Boxes.h"
 #include "ui/Buttons.h"
+#include "ui/Design.h"
 #include "ui/FillText.h"
 #include "ui/Labels.h"
 #include "ui/Layout.h"
@@ -70,12 +70,12 @@ void ZDLobbyScene::addCountdown(TextureManager* sheet, stage::Vec2 place)
 {
     timerNode = stage::create<stage::Node>();
     addChild(timerNode);
-    const stage::Rect inside = mkBoxWithSides(timerNode, sheet, place, 0.73f * shelfWidth,
-                                              "zd_s_colletclabelc.png", "zd_s_colletclabell.png",
-                                              true, true)
-                                   ->getBoundingBox();
-    timerLabel = _getLabel("", design::condensedFont, halved(60), place, design::middle, inside.size,
-                           stage::Color::white);
+    const stage::Rect inside
+        = mkBoxWithSides(timerNode, sheet, place, 0.73f * shelfWidth, "zd_s_colletclabelc.png",
+                         "zd_s_colletclabell.png", true, true)
+              ->getBoundingBox();
+    timerLabel = _getLabel("", design::condensedFont, halved(60), place, design::middle,
+                           inside.size, stage::Color::white);
     timerLabel->setAlignment(stage::TextAlign::Center, stage::TextVAlign::Center);
     timerLabel->setShrinksToFit(true);
     timerNode->addChild(timerLabel, 0, "Countdown");
@@ -109,13 +109,13 @@ void ZDLobbyScene::addHotTips(stage::Vec2 place)
     addChild(freeCoinsTip, 0, "Free coins tip");
 
     ZDHotTip* const tip = makeTip(
-        place, {line("HOTTIP_FREE_COINS_L1", 50, 0), line("HOTTIP_FREE_COINS_L2", 44, -20)});
+        place, {line("HOTTIP_FREE_COINS_L1", 50, -3), line("HOTTIP_FREE_COINS_L2", 44, -27)});
     const auto agree = [tip](ButtonSprite*) {
         CurrentDevice::registerForRemoteNotifications();
         tip->hide();
     };
     TTFButtonSprite* const button = mkTextButton(
-        tip->sheet(), {0, pick(88.0f, 46.0f)}, "zd_b_getnotified_%s.png", agree, clickSnd,
+        tip->sheet(), {0, pick(70.0f, 33.0f)}, "zd_b_getnotified_%s.png", agree, clickSnd,
         line("HOTTIP_TOURNAMENT_NOTIFICATIONS_BUTTON", 40, 0), stage::Color::white);
     button->setAnchorPoint({0.5f, 1});
     button->setCascadeOpacity(true);
