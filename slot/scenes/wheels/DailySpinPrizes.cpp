@@ -1,7 +1,7 @@
 #include "slot/scenes/wheels/DailySpinPrizes.h"
 
 #include "base/Strings.h"
-#include "slot/engine/Shuffle.h"
+#include "slot/machine/definition/Draws.h"
 
 #include <algorithm>
 
@@ -23,7 +23,7 @@ std::optional<DailySpinPrizes> DailySpinPrizes::deal(const Terms& terms)
     dealt.returnBonus = raised(terms.extraPerDay, dealt.dayCount);
     dealt.topPrizeBase = dealt.slices.back();
     const std::int64_t topPrize = dealt.slices.back() *= dealt.dayCount;
-    mtshuffle(dealt.slices);
+    drawOrder(dealt.slices);
     dealt.topSlice
         = static_cast<int>(std::ranges::find(dealt.slices, topPrize) - dealt.slices.begin());
     return dealt;

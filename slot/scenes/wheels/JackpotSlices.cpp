@@ -2,7 +2,7 @@
 
 #include "base/Random.h"
 #include "game/ZumoraGame.h"
-#include "slot/engine/Shuffle.h"
+#include "slot/machine/definition/Draws.h"
 
 #include <algorithm>
 
@@ -10,7 +10,7 @@ JackpotSlices::JackpotSlices(const LevelValues& levelValues)
 {
     for (int level = 0; level < levelCount; ++level)
         levels.insert(levels.end(), level + 2, level);
-    mtshuffle(levels);
+    drawOrder(levels);
     for (const int level : levels) {
         const std::int64_t value = levelValues[level];
         values.push_back(level < namedLevels
