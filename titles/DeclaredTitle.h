@@ -2,6 +2,7 @@
 
 #include "slot/catalogue/TitleFactory.h"
 #include "slot/machine/ZDReelsNode.h"
+#include "titles/common/TitlePictures.h"
 
 #include <string>
 #include <vector>
@@ -29,7 +30,7 @@ public:
         if (!Base::init(gameId, scene))
             return false;
         for (const std::string& symbol : declaration().symbols)
-            this->addSymbolPath(this->replaceShort("%s_s_") + symbol + ".png");
+            this->addSymbolPath(titlePictureName(*this, symbol));
         return true;
     }
     std::vector<int> spinSounds() override { return spinTunes(declaration()); }

@@ -20,9 +20,10 @@ sheet("zd_t_jackpottransition", {
     **{f"zk_a_coinparticle_{step:02}.png": (64, 64, spinning_coin(step)) for step in range(1, 23)},
     "et_s_flash1.png": (64, 64, flash()),
     "zd_s_jspark.png": (110, 110, glint()),
-    "zd_s_jtitlestar1.png": (118, 118, emblem(s.star(), GOLD, RED)),
-    "zd_s_jtitlestar2.png": (88, 88, emblem(s.star(), GOLD, MAGENTA)),
-    "zd_s_jtitlestar3.png": (64, 64, emblem(s.star(), GOLD, VIOLET)),
+    # Their frames start behind the title; each star stands at the far corner of its own.
+    "zd_s_jtitlestar1.png": (260, 284, emblem(s.star(), GOLD, RED).at(0, 0, 0.42)),
+    "zd_s_jtitlestar2.png": (280, 200, emblem(s.star(), GOLD, MAGENTA).at(0, 0, 0.31)),
+    "zd_s_jtitlestar3.png": (220, 90, emblem(s.star(), GOLD, VIOLET).at(0, 0, 0.29)),
     "zd_s_ibwbig.png": (290, 170, shout("BIG")),
     "zd_s_ibwwin.png": (320, 170, shout("WIN")),
     "zd_s_ibwcounter.png": (620, 128, screen(rim="gold", rim_width=7, radius=36)),

@@ -17,7 +17,7 @@ for points in (50, 60, 70, 80, 90, 100):
     font(f"zd_f_digital{points}.fnt", digital=True, size=points)
 
 LATIN = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789 .,:;!?'\"-+%&/()"
-AMOUNT = "0123456789,.$+-x%KMB "
+AMOUNT = "0123456789,.$+-x%kKMB "
 RED_GOLD = ((0, "#fffbe0"), (0.45, "#ffd24a"), (0.55, "#ff9a1c"), (1, "#ffdf80"))
 
 font("dialogtitles.fnt", size=104, chars=LATIN + letters(TITLES), outline=0.05)

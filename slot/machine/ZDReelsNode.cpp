@@ -10,6 +10,10 @@
 #include "slot/engine/SlotReader.h"
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/ZDPayLine.h"
+#include "slot/machine/definition/Definition.h"
+#include "slot/machine/definition/SlotRecord.h"
+#include "slot/machine/features/Features.h"
+#include "slot/machine/paytable/ZDPayTableDialog.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Actions.h"
 #include "stage/Files.h"
@@ -19,9 +23,6 @@
 #include "ui/FillText.h"
 #include "ui/Layout.h"
 #include "ui/TextureManager.h"
-#include "slot/machine/definition/Definition.h"
-#include "slot/machine/definition/SlotRecord.h"
-#include "slot/machine/features/Features.h"
 
 ZDReelsNode::ZDReelsNode(): ownFeatures(std::make_unique<Features>(*this)) {}
 
@@ -69,7 +70,8 @@ bool ZDReelsNode::init(int gameId, ZDMainScene* scene)
         bank.setBetPerLine(bank.betSequence()[betIndex]);
 
     SoundManager::getInstance().loadSoundsForSet(ZumoraGame::getInstance().gameClass(gameId));
-    schedule("ZDReelsNode::goOn", [this](float) { goOn(); }, 0);
+    schedule(
+        "ZDReelsNode::goOn", [this](float) { goOn(); }, 0);
     return true;
 }
 
@@ -137,6 +139,8 @@ void ZDReelsNode::drawWithTournament()
     showAllPayLines();
     tell(&Mechanism::draw);
 }
+
+Dialog* ZDReelsNode::createPayTable() { return stage::create<ZDPayTableDialog>(this); }
 
 std::string ZDReelsNode::gameTextureName()
 {

@@ -83,8 +83,8 @@ public:
     virtual std::string alternativeBackgroundFileName() { return {}; }
     virtual std::string gameTextureName();
     virtual std::vector<int> spinSounds() = 0;
-    // Null: the title has none.
-    virtual Dialog* createPayTable() { return nullptr; }
+    // Not opened yet; a title with rows of its own answers its own class.
+    virtual Dialog* createPayTable();
     virtual std::unique_ptr<Feature> buildFeature(int id);
     Features& features() const { return *ownFeatures; }
 
@@ -326,7 +326,7 @@ public:
     bool isShowingPrizes() const;
     float prizeSequenceDuration() const;
     virtual bool wonBigWin();
-    // Celebrates a win that is counted up for so many seconds; here the numbers do it alone.
+    // Celebrates a win that is counted up for so many seconds; here by the common dialog.
     virtual void showBigWinDialog(long long credits, float seconds);
     float getBigWinDelay() const;
     virtual float getUpdateWinDelay() { return 0; }

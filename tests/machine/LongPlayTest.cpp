@@ -22,7 +22,10 @@ TEST_F(LongPlay, AnHourOfAutoplayEndsWithTheMemoryThatItBeganWith)
     ASSERT_TRUE(sitDownAt("ZD3ZurodReelsNode"));
     reels().beginAutoplay();
     const auto minutes = [this](int count) {
-        frames(count * framesInAMinute, step);
+        for (int left = count * framesInAMinute; left > 0; --left) {
+            acceptBigWin();
+            frame(step);
+        }
         // The same moment of a spin, so that the same things are there.
         waitUntil([this] { return !reels().spinning(); });
         waitUntil([this] { return reels().spinning(); });

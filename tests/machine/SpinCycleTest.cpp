@@ -8,6 +8,7 @@
 #include "stage/Events.h"
 #include "stage/Files.h"
 #include "tests/support/AtMachine.h"
+#include "tests/support/Finger.h"
 #include "tests/support/FiveReels.h"
 #include "ui/ButtonSprite.h"
 
@@ -153,6 +154,8 @@ TEST_F(SpinCycle, TooFewCoinsLowerTheBet)
     machine->spinButton()->click();
     EXPECT_FALSE(reels().spinning());
     EXPECT_EQ(coins(), 27);
+    tapOn(openDialog("ZDNotEnoughDialog")->getChildByName("Return to game"));
+    frames(4, 0.1f);
     EXPECT_EQ(shownBet(), "25");
 }
 

@@ -3,6 +3,7 @@
 #include "game/State.h"
 #include "shell/ApplicationShell.h"
 #include "slot/catalogue/Titles.h"
+#include "slot/dialogs/celebrations/ZDBigWinDialog.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PrizeAction.h"
@@ -11,6 +12,7 @@
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "stage/Events.h"
+#include "tests/support/Finger.h"
 #include "tests/support/InstalledTitles.h"
 #include "ui/ButtonSprite.h"
 
@@ -96,7 +98,15 @@ void AtMachine::pressBack()
 
 bool AtMachine::isIdle() const
 {
-    return machine->isSpinButtonEnabled() && machine->mayLeave() && !reels().spinning();
+    return machine->isSpinButtonEnabled() && machine->mayLeave() && !reels().spinning()
+        && !openDialog("ZDBigWinDialog");
+}
+
+void AtMachine::acceptBigWin()
+{
+    auto* bigWin = static_cast<ZDBigWinDialog*>(openDialog("ZDBigWinDialog"));
+    if (bigWin && bigWin->canClose())
+        bigWin->close();
 }
 
 bool AtMachine::waitUntil(const std::function<bool()>& condition)
@@ -104,6 +114,7 @@ bool AtMachine::waitUntil(const std::function<bool()>& condition)
     for (int i = 0; i < stepsInAMinute; ++i) {
         if (condition())
             return true;
+        acceptBigWin();
         frame(step);
     }
     return condition();

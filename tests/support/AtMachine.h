@@ -28,8 +28,10 @@ protected:
 
     // The player may bet again.
     bool isIdle() const;
-    // Time passes in large steps until the condition holds; false after a minute.
+    // Time passes in large steps until the condition holds; false after a minute. A big win gets
+    // its OK on the way.
     bool waitUntil(const std::function<bool()>& condition);
+    void acceptBigWin();
     bool waitUntilIdle()
     {
         return waitUntil([this] { return isIdle(); });

@@ -4,6 +4,7 @@
 #include "game/ZDConfig.h"
 #include "remote/CampaignManager.h"
 #include "shell/Dialog.h"
+#include "slot/dialogs/ZDNotEnoughDialog.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
@@ -127,10 +128,13 @@ void ZDReelsNode::refuseBet()
     autoplay = Autoplay::Off;
     const std::int64_t smallest
         = std::int64_t{slot->betForLines()} * slot->game().betSequence().front() + slot->anteBet();
-    if (slot->game().credits() < smallest)
+    if (slot->game().credits() < smallest) {
         CampaignManager::getInstance().runCampaign(true);
-    else
-        notEnoughReturnToGame();
+    } else if (auto* dialog = stage::create<ZDNotEnoughDialog>()) {
+        dialog->returnToGameCallback = [this] { notEnoughReturnToGame(); };
+        dialog->buyCoinsCallback = [this] { notEnoughBuyCoins(); };
+        dialog->open();
+    }
 }
 
 void ZDReelsNode::notEnoughReturnToGame()

@@ -2,6 +2,7 @@
 
 #include "game/ZumoraDovelGame.h"
 #include "shell/Dialog.h"
+#include "slot/dialogs/celebrations/ZDBigWinDialog.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PayLine.h"
@@ -153,7 +154,15 @@ bool ZDReelsNode::wonBigWin()
         && static_cast<double>(slot->wonCredits()) / bet >= static_cast<double>(bigWinRatio);
 }
 
-void ZDReelsNode::showBigWinDialog(long long, float) {}
+void ZDReelsNode::showBigWinDialog(long long credits, float seconds)
+{
+    auto* dialog = stage::create<ZDBigWinDialog>(credits, getBigWinDelay(), seconds);
+    if (!dialog)
+        return;
+    // Nobody is asked for a rating in the middle of a feature.
+    dialog->countsAsSignificantEvent = slot->outcome().freeSpins == 0 && !slot->outcome().bonus;
+    dialog->open();
+}
 
 float ZDReelsNode::getBigWinDelay() const
 {
