@@ -94,7 +94,8 @@ TTFButtonSprite* Builder::add(const Button& row)
     if (!button)
         return nullptr;
     button->setAnchorPoint(row.anchor);
-    relabel(button, row.key, row.size);
+    if (!row.key.empty())
+        relabel(button, row.key, row.size);
     return added(button);
 }
 

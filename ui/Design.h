@@ -78,7 +78,8 @@ struct Text {
     Extent room{}; // a translation that is wider or higher gets smaller; 0 sets no limit
 };
 
-// A button with one text, which is made to fit it. The pattern names a frame for each state.
+// A button with one text or none; the text is made to fit it. The pattern names a frame for each
+// state.
 struct Button {
     std::string pattern{};
     std::string key{};

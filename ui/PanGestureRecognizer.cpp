@@ -147,3 +147,8 @@ stage::Vec2 PanGestureRecognizer::inertiaDirection() const
     }
     return direction;
 }
+
+float withResistance(float wanted, float lowest, float highest)
+{
+    return (wanted + std::max(std::min(wanted, highest), lowest)) / 2;
+}

@@ -34,6 +34,7 @@ public:
     // Other than 0: asked in this order instead of that of drawing. Set before entering a scene.
     int listenerPriority = 0;
 
+    bool isDragging() const { return state == Began || state == Changed; }
     bool isEnabled() const;
     // Disabling cancels a drag that is going on.
     void setEnabled(bool enabled);
@@ -65,3 +66,7 @@ private:
     std::deque<Sample> samples;
     stage::Ref<stage::TouchListener> touchListener;
 };
+
+// Where something stands that a finger wants at this place: beyond its ends it follows half as
+// fast. Where the ends cross, the lowest holds.
+float withResistance(float wanted, float lowest, float highest);
