@@ -1,8 +1,10 @@
 // From a paid purchase to the player's coins.
 
 #include "base/Dates.h"
+#include "base/Lookup.h"
 #include "edition/AppInfo.h"
 #include "game/PurchaseHistory.h"
+#include "game/Rewards.h"
 #include "game/State.h"
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/AlertView.h"
@@ -25,14 +27,6 @@ constexpr int coinPack = 0;
 bool isCoinPack(const IAPProduct& product)
 {
     return AppInfo::getIAPType(product.productId) == coinPack;
-}
-
-// The element for a coin pack; 0 where the tuning values have none.
-template<class Number>
-Number ofPack(const std::vector<Number>& list, const IAPProduct& product)
-{
-    const int index = AppInfo::getIAPIndex(product.productId);
-    return index >= 0 && index < std::ssize(list) ? list[static_cast<std::size_t>(index)] : 0;
 }
 
 // A purchase can have gone into a summed-up month together with its id.
@@ -177,7 +171,8 @@ void ZumoraGame::savePurchase(const PaidPurchases::Purchase& purchase)
 
 std::int64_t ZumoraDovelGame::getProductAmount(const IAPProduct& product)
 {
-    return isCoinPack(product) ? ofPack(iapZRCredits(), product) : 0;
+    const int pack = AppInfo::getIAPIndex(product.productId);
+    return isCoinPack(product) ? entryOr<std::int64_t>(iapZRCredits(), pack, 0) : 0;
 }
 
 void ZumoraDovelGame::creditPurchase(const IAPProduct& product, std::int64_t coins,
@@ -192,6 +187,6 @@ void ZumoraDovelGame::creditPurchase(const IAPProduct& product, std::int64_t coi
                                                        {"PaymentId", product.transactionId},
                                                        {"Coins", coins}});
     addCredits(coins, "Purchase", true);
-    const int points = ofPack(Defaults::getInstance().zumoraRewardsIAPPoints(), product);
-    addZRPoints(Value(zrMultiplier() * static_cast<float>(points)).asInt());
+    addZRPoints(packPoints(Defaults::getInstance().zumoraRewardsIAPPoints(),
+                           AppInfo::getIAPIndex(product.productId), zrMultiplier()));
 }
