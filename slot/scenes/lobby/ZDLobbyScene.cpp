@@ -9,8 +9,8 @@
 #include "stage/Actions.h"
 #include "stage/Events.h"
 #include "stage/Sprite.h"
-#include "ui/Design.h"
 #include "ui/AssetNames.h"
+#include "ui/Design.h"
 #include "ui/HotTip.h"
 #include "ui/Images.h"
 #include "ui/Layout.h"
@@ -65,9 +65,11 @@ bool ZDLobbyScene::init()
     setSceneName("ZDLobbyScene");
     setContentSize(screenArea().size);
 
-    addBackground();
+    addHall(this);
+    backgroundParticles = createParticles();
+    addChild(backgroundParticles);
     TextureManager* const sheet = lobby::addSheet(this);
-    addLightBeams(sheet);
+    addLightBeams(this, sheet);
     createGameThumbs(sheet, screenArea());
     addGlows();
     topBar = stage::create<ZDTopLobbyBar>(pick(1024.0f, 480.0f));
@@ -86,15 +88,15 @@ ButtonSprite* ZDLobbyScene::getSettingsBtn() const { return topBar->settingsButt
 
 // --- the decoration
 
-void ZDLobbyScene::addBackground()
+stage::Node* ZDLobbyScene::addHall(stage::Node* parent)
 {
-    if (stage::Sprite* const hall = createSprite(HDname("zd_s_lobbybackground.jpg"))) {
-        hall->setPosition(layoutSize().width / 2, layoutSize().height / 2);
-        hall->setScale(std::max(screenArea().size.width / hall->getContentSize().width, 1.0f));
-        addChild(hall);
-    }
-    backgroundParticles = createParticles();
-    addChild(backgroundParticles);
+    stage::Sprite* const hall = createSprite(HDname("zd_s_lobbybackground.jpg"));
+    if (!hall)
+        return nullptr;
+    hall->setPosition(layoutSize().width / 2, layoutSize().height / 2);
+    hall->setScale(std::max(screenArea().size.width / hall->getContentSize().width, 1.0f));
+    parent->addChild(hall);
+    return hall;
 }
 
 stage::Particles* ZDLobbyScene::createParticles()
@@ -125,7 +127,7 @@ void ZDLobbyScene::update(float seconds)
     wind -= std::clamp(wind, -calming, calming);
 }
 
-void ZDLobbyScene::addLightBeams(TextureManager* sheet)
+void ZDLobbyScene::addLightBeams(stage::Node* parent, TextureManager* sheet)
 {
     const stage::Size layout = layoutSize();
     for (const auto& beam : beams) {
@@ -140,7 +142,7 @@ void ZDLobbyScene::addLightBeams(TextureManager* sheet)
         light->runAction(stage::repeatForever(
             stage::sequence({stage::easeInOut(stage::rotateBy(beam.seconds, beam.swing), 2),
                              stage::easeInOut(stage::rotateBy(beam.seconds, -beam.swing), 2)})));
-        addChild(light);
+        parent->addChild(light);
     }
 }
 
@@ -164,7 +166,8 @@ void ZDLobbyScene::onEntered()
 {
     CommonScene::onEntered();
     updateTimers();
-    schedule(timersKey, [this](float) { updateTimers(); }, 1);
+    schedule(
+        timersKey, [this](float) { updateTimers(); }, 1);
     startMusic();
     if (State::getInstance().lastHBTime == 0)
         freeCoinsTip->show(tipSeconds);

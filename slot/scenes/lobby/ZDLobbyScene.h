@@ -34,6 +34,9 @@ public:
 
     // The specks that drift over the background; not added to a parent.
     static stage::Particles* createParticles();
+    // Null without its picture.
+    static stage::Node* addHall(stage::Node* parent);
+    static void addLightBeams(stage::Node* parent, TextureManager* sheet);
     ButtonSprite* getSettingsBtn() const;
 
     // -- The pages (ThumbGrid.cpp).
@@ -57,8 +60,6 @@ public:
     static std::string fmtTime(double seconds);
 
 private:
-    void addBackground();
-    void addLightBeams(TextureManager* sheet);
     void addGlows();
     void startMusic();
 
