@@ -9,6 +9,7 @@
 #include "remote/Defaults.h"
 #include "stage/Events.h"
 #include "stage/Files.h"
+#include "stage/Timers.h"
 
 #include <algorithm>
 #include <cmath>
@@ -67,6 +68,7 @@ CampaignManager::CampaignManager()
 
 CampaignManager::~CampaignManager()
 {
+    stage::timers().cancelAll(this);
     for (const auto& listener : listeners)
         stage::events().remove(listener.get());
 }

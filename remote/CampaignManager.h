@@ -97,6 +97,8 @@ public:
     bool runCampaign(bool forgetPurchaseCampaigns);
     virtual bool runNextCampaign();
     void registerCampaignNotifications();
+    // For the dialogs that call for the next campaign: by then they have left the screen.
+    void tellNextFrame(const char* event);
     void setBuyDialogManuallyClosed();
     bool buyDialogManuallyClosed() const { return buyDialogClosed; }
 
@@ -104,6 +106,8 @@ public:
     // node; a tapped area hands its action over.
     void addContentOfType(const std::string& campaign, const std::string& type,
                           const ValueMap& widget, stage::Node* parent, const ActionRunner& run);
+    // Schedules are laid out for phones of 480 points; what all phones have more is a margin.
+    static float widgetMargin();
     // Fills in the variables of a text: "$ExpiresIn$", "$IAPCredits:3$". Suggested: amounts and
     // prices are those of the suggested coin pack.
     std::string expandText(const std::string& campaign, const std::string& text, bool suggested);

@@ -20,6 +20,7 @@
 #include "stage/Files.h"
 #include "stage/Scenes.h"
 #include "stage/Texture.h"
+#include "stage/Timers.h"
 #include "ui/AssetNames.h"
 
 #include <algorithm>
@@ -160,6 +161,9 @@ bool CampaignManager::runNextCampaign()
     const Current campaign = currentCampaign();
     if (campaign.name.empty())
         return false;
+    // The top bar counts down the first sale that was offered, as long as it runs.
+    if (campaignKind(campaign.name) == 0 && currentIAPCampaignExpiration() == 0)
+        preferCampaign(campaign.name);
     const std::string banner = udocs(bannerFileNameFrom(campaign.name));
     if (!stage::files().exists(banner) || !stage::textures().get(banner)
         || !screens::showCampaign(banner, campaign.name))
@@ -169,6 +173,12 @@ bool CampaignManager::runNextCampaign()
         ZumoraGame::getInstance().playMovie(
             udocs(movie), [] { stage::scenes().pop(); }, 1);
     return true;
+}
+
+void CampaignManager::tellNextFrame(const char* event)
+{
+    stage::timers().setOnce(this, event, stage::Timers::nextFrame,
+                            [event] { CurrentDevice::forceDispatchEvent(event); });
 }
 
 void CampaignManager::setBuyDialogManuallyClosed()

@@ -14,8 +14,6 @@
 
 namespace {
 
-// Schedules are laid out for phones of 480 points; what all phones have more is a margin.
-constexpr float phoneMargin = 44;
 constexpr float bounceSeconds = 0.5f;
 
 template<class T>
@@ -64,7 +62,7 @@ void place(stage::Node* node, const ValueMap& widget)
 {
     if (const auto position = getAttribute<std::string>(widget, "Position"); !position.empty())
         node->setPosition(stage::vec2FromText(position));
-    node->setPositionX(node->getPositionX() + pick(0.0f, phoneMargin));
+    node->setPositionX(node->getPositionX() + CampaignManager::widgetMargin());
     node->setAnchorPoint({getAttribute(widget, "Alignment", 0.5f), 0.5f});
     node->setRotation(getAttribute<float>(widget, "Rotation"));
 }
@@ -112,6 +110,8 @@ void bounce(stage::Node* node, const ValueMap& widget)
 }
 
 }
+
+float CampaignManager::widgetMargin() { return pick(0.0f, 44.0f); }
 
 void CampaignManager::addContentOfType(const std::string& campaign, const std::string& type,
                                        const ValueMap& widget, stage::Node* parent,
