@@ -13,9 +13,7 @@ namespace stage {
 class Scene;
 }
 
-// The screens that the game opens by itself: this is the one place that makes them. A screen that
-// doesn't exist yet is passed by as if the player had closed it at once; whoever builds it fills
-// its function in Screens.cpp, and nothing else changes.
+// The screens that the game opens by itself: this is the one place that makes them.
 //
 // A gift or a wheel pays what is owed when it closes or stops.
 namespace screens {
