@@ -63,7 +63,7 @@ TEST_F(DeclaredTable, ATitleSaysWhichSymbolsAreWild)
     EXPECT_THAT(shown({.wilds = {.named = {reels().symbolName(2)}}}),
                 ElementsAre("<1> <1> <1> 20"));
 
-    const SymbolTest test{.startingWith = {"S"}, .endingWith = {"G"}, .containing = {"x3"}};
+    const WhichSymbols test{.startingWith = {"S"}, .endingWith = {"G"}, .containing = {"x3"}};
     for (const char* name : {"SC", "P1G", "Px3b"})
         EXPECT_TRUE(test.takes(1, name)) << name;
     for (const char* name : {"GS", "x2", ""})

@@ -1,10 +1,8 @@
 #include "titles/common/DeclaredCelebration.h"
 
-#include "slot/machine/TitleFiles.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/Sprite.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/AssetNames.h"
 #include "ui/NumericLabelSprite.h"
 
 namespace {
@@ -54,8 +52,7 @@ std::string DeclaredCelebration::getCharacterPath()
 
 std::string DeclaredCelebration::getLabelFont()
 {
-    const std::string usual = reelsNode->replaceShort("%s_s_") + design().letters + "font.fnt";
-    return titleFile(Sname(design().font.empty() ? usual : design().font));
+    return titleFont(*reelsNode, design().font.empty() ? design().letters + "font" : design().font);
 }
 
 std::string DeclaredCelebration::picture(const std::string& declared, const char* usual) const

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "ui/Layout.h"
+#include "titles/common/Measure.h"
+#include "titles/common/WhichSymbols.h"
 
 #include <concepts>
 #include <cstdint>
@@ -26,16 +27,6 @@ class DeclaredPayTable;
 namespace paytable {
 
 using Symbols = std::vector<std::uint8_t>;
-
-// One number for both layouts, or that of the tablet and that of the phone: `{76, 80}`.
-struct Measure: Length {
-    constexpr Measure(double both = 0): Measure(both, both) {}
-    constexpr Measure(double tablet, double phone)
-        : Length{static_cast<float>(tablet), static_cast<float>(phone)}
-    {
-    }
-    constexpr Measure(Length each): Length(each) {}
-};
 
 // Written down, or worked out when its row is made: by one of the functions below or by any other
 // of their kind, which reaches the title through `table.getReelsNode()`.
@@ -72,18 +63,6 @@ std::int64_t mostFreeSpins(const DeclaredPayTable& table); // that one prize giv
 // A place.
 int beforeLastRow(const DeclaredPayTable& table); // of those made so far
 
-// -- Which symbols: those that pass any of the lists. With none filled in, no symbol.
-struct SymbolTest {
-    Symbols ids{};
-    // By their names in the definition.
-    std::vector<std::string> named{};
-    std::vector<std::string> startingWith{};
-    std::vector<std::string> endingWith{};
-    std::vector<std::string> containing{};
-
-    bool takes(std::uint8_t id, const std::string& name) const;
-};
-
 // -- Rows of prizes.
 
 // Which prizes: those of which all that is filled in holds. The symbols are those that the row
@@ -112,7 +91,7 @@ struct PrizeRule {
     PrizeTest when{};
     Show show = Show::usual;
     Symbols instead{}; // these symbols stand for the prize's own
-    SymbolTest without{}; // these are left out first
+    WhichSymbols without{}; // these are left out first
     bool withoutDashes = false;
     Measure height{};
 };
@@ -227,7 +206,7 @@ struct WideDivider {
 }
 
 struct PayTableDesign {
-    paytable::SymbolTest wilds{.startingWith = {"W"}};
+    WhichSymbols wilds{.startingWith = {"W"}};
 
     // Prizes of one symbol, and of any of several.
     std::vector<paytable::PrizeRule> singles{};
@@ -238,7 +217,7 @@ struct PayTableDesign {
     bool scatterRowsFirst = false; // for three, two and one of them
     paytable::BonusRows bonus{};
     paytable::MultiplierRows multipliers{};
-    paytable::Measure prizeRowHeight{}; // of those of the rows above that have none of their own
+    Measure prizeRowHeight{}; // of those of the rows above that have none of their own
 
     // Made before and after those, in their order.
     std::vector<paytable::Row> rowsBefore{};

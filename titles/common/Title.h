@@ -1,0 +1,68 @@
+#pragma once
+
+#include "slot/catalogue/TitleFactory.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "titles/common/DeclaredPayTable.h"
+#include "titles/common/TitleData.h"
+#include "titles/common/TitlePictures.h"
+
+// The reels of a title that is declared by its data, on any base of machines. titles/README.md
+// tells how to write one.
+template<class Base = ZDReelsNode>
+class DeclaredReelsNode: public Base {
+public:
+    virtual const TitleData& declaration() const = 0;
+
+    bool init(int gameId, ZDMainScene* scene) override
+    {
+        if (!Base::init(gameId, scene))
+            return false;
+        declaration().setUp(*this, declaredLines);
+        return true;
+    }
+    void drawWithTournament() override
+    {
+        Base::drawWithTournament();
+        declaration().draw(*this);
+    }
+    std::vector<int> spinSounds() override { return declaration().spinSounds(*this); }
+    std::unique_ptr<Feature> buildFeature(int id) override
+    {
+        return declaration().buildFeature(id, *this);
+    }
+    Dialog* createPayTable() override
+    {
+        return declaration().payTable ? declaration().payTable(*this) : Base::createPayTable();
+    }
+    void showBigWinDialog(long long credits, float seconds) override
+    {
+        if (!declaration().bigWin || !declaration().bigWin(*this))
+            Base::showBigWinDialog(credits, seconds);
+    }
+
+private:
+    Lines declaredLines{*this};
+};
+
+// Inside a class that derives from `DeclaredReelsNode`.
+#define TITLE_DESIGN(...)                                                                          \
+    const TitleData& declaration() const override                                                  \
+    {                                                                                              \
+        static const TitleData declared = __VA_ARGS__;                                             \
+        return declared;                                                                           \
+    }
+
+// After such a class: makes it known to the catalogue.
+#define IN_CATALOGUE(Class)                                                                        \
+    const bool Class##IsKnown = registerTitle(#Class, instanceCreator<Class>());
+
+// A title that is nothing but its data on a class that several titles share,
+#define TITLE_ON(Base, Class, ...)                                                                 \
+    class Class: public Base {                                                                     \
+    public:                                                                                        \
+        TITLE_DESIGN(__VA_ARGS__)                                                                  \
+    };                                                                                             \
+    IN_CATALOGUE(Class)
+
+// or on the common machine.
+#define PLAIN_TITLE(Class, ...) TITLE_ON(DeclaredReelsNode<>, Class, __VA_ARGS__)

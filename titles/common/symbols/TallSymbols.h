@@ -1,0 +1,107 @@
+#pragma once
+
+#include "slot/engine/Reel.h"
+#include "slot/machine/SpinAction.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "titles/common/Measure.h"
+
+#include <deque>
+
+// Symbols that are drawn three rows tall. The slot knows a marker; the player sees a copy of each
+// strip in which the marker and the two places after it are the three parts of one picture.
+class TallSymbols: public Mechanism {
+public:
+    struct Parts {
+        std::uint8_t marker;
+        std::uint8_t top;
+        std::uint8_t middle;
+        std::uint8_t bottom;
+    };
+    struct Design {
+        std::vector<Parts> symbols{};
+        Measure partOffset{}; // by which top and bottom move towards the middle
+    };
+
+    TallSymbols(ZDReelsNode& reels, Design design);
+
+    bool isLongSymbol(std::uint8_t symbol) const;
+    // Of the current slot, as the player sees it.
+    const Reel& visualReel(int reel);
+
+    // For the operations of the same names: see `WithTallSymbols`.
+    void createSymbols();
+    void mutateSymbols();
+    void selectStartSpinPositions();
+    std::uint8_t visualSymbolAt(Cell cell);
+    std::uint8_t visualSpinSymbolAt(Cell cell);
+    stage::Vec2 deltaForSymbol(std::uint8_t symbol) const;
+    static float getSymbolHeight(const SymbolPictures::Frames& frames);
+    // Puts a cell's node where its symbol rests; not while reels spin.
+    void seat(int reel, int row) const;
+
+    void reelsStarted() override;
+    void allReelsStopped(const std::function<void()>& stopped) override;
+
+protected:
+    using Queue = std::deque<std::uint8_t>;
+    // What a reel shows before it goes back to its strip, so that no tall picture is cut in two:
+    // the rest of one above the old stop, and fillers for one where the spin begins.
+    virtual Queue leadIn(int reel, int previousStop);
+
+private:
+    Design design;
+    std::map<std::pair<const Slot*, int>, Reel> visualReels;
+    std::vector<int> previousPositions;
+    std::array<Queue, ZDReelsNode::mostReels> spinQueue;
+};
+
+// Turns a reel with every symbol moved by the machine's `deltaForSymbol`.
+class DisplacingSpinAction: public ZDSpinAction {
+public:
+    bool init(int reel, ZDReelsNode* owner);
+    stage::Vec2 getSymbolOffset(Cell cell, float position) override;
+
+private:
+    ZDReelsNode* reels = nullptr;
+};
+
+// Lets a machine show its reels through the `TallSymbols` that is its member.
+template<class Base>
+class WithTallSymbols: public Base {
+public:
+    virtual TallSymbols& tallSymbols() = 0;
+
+    void createSymbols() override
+    {
+        Base::createSymbols();
+        tallSymbols().createSymbols();
+    }
+    void mutateSymbols() override
+    {
+        Base::mutateSymbols();
+        tallSymbols().mutateSymbols();
+    }
+    void selectStartSpinPositions() override
+    {
+        Base::selectStartSpinPositions();
+        tallSymbols().selectStartSpinPositions();
+    }
+    void setSymbol(std::uint8_t symbol, int reel, int row) override
+    {
+        Base::setSymbol(symbol, reel, row);
+        tallSymbols().seat(reel, row);
+    }
+    std::uint8_t visualSymbolAt(Cell cell) override { return tallSymbols().visualSymbolAt(cell); }
+    std::uint8_t visualSpinSymbolAt(Cell cell) override
+    {
+        return tallSymbols().visualSpinSymbolAt(cell);
+    }
+    stage::Vec2 deltaForSymbol(std::uint8_t symbol) override
+    {
+        return tallSymbols().deltaForSymbol(symbol);
+    }
+    float getSymbolHeight(const SymbolPictures::Frames& frames) override
+    {
+        return TallSymbols::getSymbolHeight(frames);
+    }
+};
