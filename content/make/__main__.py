@@ -10,7 +10,8 @@ SYSTEM_PYTHON = "/usr/bin/python3"  # the one for which the system's packages ar
 if not importlib.util.find_spec("cairo") and sys.executable != SYSTEM_PYTHON and os.path.exists(SYSTEM_PYTHON):
     os.execv(SYSTEM_PYTHON, [SYSTEM_PYTHON, *sys.argv])
 
-sys.path[0] = str(pathlib.Path(__file__).resolve().parent.parent)
+CONTENT = pathlib.Path(__file__).resolve().parent.parent
+sys.path[:1] = [str(CONTENT), str(CONTENT.parent)]  # tables import from "make" and from "titles"
 sys.dont_write_bytecode = True
 os.environ["OPENBLAS_NUM_THREADS"] = "1"  # every core has a worker of its own
 
@@ -23,7 +24,7 @@ def tell(names):
     for table in (table for table in catalogue.tables() if catalogue.is_named(table, names)):
         try:
             for title in design.read_title(table).titles:
-                print(f"{title.code} {title.name}: " + "\n".join(title.main.report()))
+                print(f"{title.code} {title.name}: " + "\n".join([*title.main.report(), *title.doubts()]))
         except Exception as error:
             yield jobs.complaint(table, error)
 

@@ -23,6 +23,25 @@ def tables():
     return sorted(PROJECT.glob("titles/*/*/content.py"))
 
 
+def sources_of(table):
+    """All that a title's table is made of, besides the generator: its text, the modules of "titles/" that it imports, and the
+    phrases that those name."""
+    files = [table]
+    for file in files:
+        for package, names in re.findall(r"^(?:from|import) (titles[\w.]*)(?: import (.*))?", file.read_text(), re.M):
+            place = PROJECT / package.replace(".", "/")
+            near = [place.with_suffix(".py"), *(place / f"{name}.py" for name in re.findall(r"\w+", names))]
+            files += [each for each in near if each.exists() and each not in files]
+    text = "\0".join(file.read_text() for file in files)
+    words = set(re.findall(r"\w+", text))
+    return [text.encode(), *(entry.encode() for name, entry in _phrases() if name in words)]
+
+
+@functools.cache
+def _phrases():
+    return [(entry.partition(":")[0], entry) for entry in PHRASES.read_text().splitlines()]
+
+
 def is_named(table, names):
     """By its folder, or by the short code of a title in it."""
     return table.parent.name in names or bool(set(re.findall(r'"(\w+)"', table.read_text())) & set(names) & set(titles()))

@@ -1,4 +1,4 @@
-"""What is wrong with the tables though it can be made: names defined twice, translations, machines that pay too much."""
+"""What is wrong with the tables though it can be made: names defined twice, translations, machines that pay too much, symbols that look alike."""
 
 import ast
 
@@ -31,7 +31,7 @@ def _look_at(path):
     except Exception as error:
         return [jobs.complaint(table, error)], {}
     found = [f"defined twice: {name}" for name in tables.twice] + list(texts.mistakes(tables.texts, tables.plain))
-    found += [f"{title.code} gives back {title.main.back:.1%} before any feature" for title in tables.titles if title.main.back > 0.97]
+    found += [doubt for title in tables.titles for doubt in title.doubts()]
     return [f"{table}: {line}" for line in found] + list(_keys_twice(path)), _meanings(tables, table)
 
 

@@ -43,10 +43,10 @@ def _read_what_changed(known, only):
     def is_fresh(name, stamp):
         return name in known and known[name]["stamp"] == stamp and all(map(store.has, known[name]["digests"]))
 
-    generator = stamp_of(catalogue.SOURCE, catalogue.PHRASES, *sorted((CONTENT / "make").glob("*.py"))).encode()
+    generator = stamp_of(catalogue.SOURCE, *sorted((CONTENT / "make").glob("*.py"))).encode()
     tables, stale, failures = {}, {}, []
     for path in catalogue.tables():
-        name, stamp = str(path.relative_to(catalogue.PROJECT)), stamp_of(generator, path)
+        name, stamp = str(path.relative_to(catalogue.PROJECT)), stamp_of(generator, *catalogue.sources_of(path))
         if not is_fresh(name, stamp) and (not only or catalogue.is_named(path, only)):
             stale[name] = stamp
         elif name in known and all(map(store.has, known[name]["digests"])):
@@ -61,7 +61,7 @@ def _read_what_changed(known, only):
 
     # The common tables hold the titles' texts and their pictures for the lobby.
     shared = {key: {name: value for table in reversed(tables.values()) for name, value in table[key].items()} for key in ("texts", "thumbs")}
-    stamp = stamp_of(generator, json.dumps(shared, sort_keys=True).encode(), *sorted((CONTENT / "tables").rglob("*.py")))
+    stamp = stamp_of(generator, json.dumps(shared, sort_keys=True).encode(), catalogue.PHRASES, *sorted((CONTENT / "tables").rglob("*.py")))
     if is_fresh(COMMON, stamp):
         return {COMMON: known[COMMON]} | tables, failures, bool(stale)
     from make import jobs

@@ -2,19 +2,20 @@
 
 import functools
 import hashlib
+import itertools
 import multiprocessing
 import os
 import pathlib
 import traceback
 from typing import NamedTuple
 
-from make import catalogue, design, fonts, particles, pictures, sounds, store, texts
+from make import catalogue, design, fonts, palette, particles, pictures, sounds, store, texts
 from make.look import words_of
 from make.themes import THEMES, theme_for
 from make.title import lobby_picture
 
 HERE = pathlib.Path(__file__).resolve().parent
-PARTS = (*pictures.DEVICES, None)  # what one worker makes of a title's table: the files of a device, or those for all
+PARTS = (*pictures.DEVICES, None)  # of a title's table: the files of a device, or those for all
 
 
 class Job(NamedTuple):
@@ -50,10 +51,11 @@ def jobs_of(tables):
 @functools.cache
 def made_by(function):
     """The sources that all results of a maker depend on, besides what stands in its arguments."""
-    drawing = ("canvas", "look", "pictures", "palette")
+    drawing = ("canvas", "look", "pictures")
     sources = {pictures.make_sheet: drawing, pictures.make_picture: drawing, pictures.make_pixels: drawing, sounds.make_sound: ("sounds",),
                fonts.make_font: (*drawing, "shapes", "fonts"), texts.make_texts: ("texts",)}.get(function, ("particles",))
-    return function.__name__.encode() + b"".join((HERE / f"{source}.py").read_bytes() for source in sources)
+    colours = words_of((palette.ramp, palette.INK)) if "canvas" in sources else ""
+    return (function.__name__ + colours).encode() + b"".join((HERE / f"{source}.py").read_bytes() for source in sources)
 
 
 def digest_of(job):
@@ -74,7 +76,8 @@ def complaint(table, error, row=None):
     lines = [frame for frame in traceback.extract_tb(error.__traceback__) if not frame.filename.startswith((str(HERE), "<"))
              and frame.filename.startswith(str(catalogue.PROJECT))]
     place = f"{os.path.relpath(lines[-1].filename, catalogue.PROJECT)}:{lines[-1].lineno}" if lines else table
-    return f"{place}: {f'{row}: ' if row else ''}{type(error).__name__}: {error}"
+    kind = "" if isinstance(error, ValueError) else f"{type(error).__name__}: "
+    return f"{place}: {f'{row}: ' if row else ''}{kind}{error}"
 
 
 def pool_for(tasks):
@@ -82,16 +85,16 @@ def pool_for(tasks):
 
 
 def _make_part(task):
-    name, device = task
+    name, parts = task
     made, failures, row = {"files": [], "digests": [], "texts": {}, "thumbs": {}}, [], None
     try:
         tables = design.read_title(catalogue.PROJECT / name)
         made["texts"] = tables.texts
-        for job in (job for job in jobs_of(tables) if job.device == device):
+        for job in (job for job in jobs_of(tables) if job.device in parts):
             row, digest = job.name, digest_of(job)
             made["files"] += run(job, digest)
             made["digests"].append(digest)
-        for title in tables.titles if device else ():
+        for title, device in itertools.product(tables.titles, filter(None, parts)):
             row, job = "the lobby's picture", Job(title.code, pictures.make_pixels, (device, title.thumb(), 0.5))
             made["thumbs"][f"{title.code} {device}"] = run(job, digest_of(job))[0][1]
             made["digests"].append(digest_of(job))
@@ -102,10 +105,12 @@ def _make_part(task):
 
 def make_titles(names):
     """For each title's table: its name, what it has made, and what went wrong."""
-    with pool_for(len(names) * len(PARTS)) as pool:
-        results = pool.imap(_make_part, [(name, part) for name in names for part in PARTS])
+    # A few tables are shared out among the cores; of many each is read only once.
+    shares = [(part,) for part in PARTS] if len(names) < 4 else [PARTS]
+    with pool_for(len(names) * len(shares)) as pool:
+        results = pool.imap(_make_part, [(name, share) for name in names for share in shares])
         for name in names:
-            parts, failures = zip(*(next(results) for _ in PARTS))
+            parts, failures = zip(*(next(results) for _ in shares))
             yield name, {"files": [file for part in parts for file in part["files"]], "digests": [each for part in parts for each in part["digests"]],
                          "texts": parts[0]["texts"], "thumbs": {key: value for part in parts for key, value in part["thumbs"].items()},
                          }, sorted({failure for each in failures for failure in each})

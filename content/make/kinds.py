@@ -3,7 +3,10 @@ colours, pots and numbers it takes from the frame's name ("wofslicered", "potgra
 
 import math
 import random
+import re
 from typing import NamedTuple
+
+import cairo
 
 from make import shapes as s
 from make.look import Look, look, nothing
@@ -28,7 +31,7 @@ class Frame(NamedTuple):
     steps: int = 1
 
     def colour(self, otherwise=None):
-        return colour_in(self.part) or colour_in(self.name) or otherwise or self.theme.colour
+        return colour_in(self.part) or colour_in(self.name) or otherwise or self.theme.accent or self.theme.colour
 
     def look(self, what):
         """Words become a look, and "{}" in them what stood in the braces."""
@@ -64,7 +67,7 @@ class Kind(NamedTuple):
         return self.changed(Look.dull)
 
     def coloured(self, colour):
-        return self._replace(draw=lambda f: self.draw(f._replace(theme=f.theme._replace(colour=rgb(colour)))))
+        return self._replace(draw=lambda f: self.draw(f._replace(theme=f.theme._replace(colour=rgb(colour), accent=None))))
 
     def __add__(self, upper):
         """The other one on top, in the same frame."""
@@ -168,7 +171,19 @@ def shining_frame(c, colour, strength=1.0):
     c.line(frame, lighter(colour, 0.75), gap * 0.25, strength)
 
 
-POT_PLATE = plate(224, 56)
+@look
+def marquee_plate(c, colour, metal):
+    """A dark window for an amount in a glossy frame with a stud at each end."""
+    edge = min(c.h * 0.09, 5.5 * c.unit)
+    c.body(s.box(edge, edge, c.w - 2 * edge, c.h - 2 * edge, edge * 4), rich(colour), edge, 0.3, metal, edge * 0.65, edge * 0.25)
+    window = s.box(edge * 4, edge * 1.9, c.w - edge * 8, c.h - edge * 3.8, edge * 1.8)
+    c.fill(window, ((0, darker(colour, 0.8)), (1, darker(colour, 0.55))))
+    c.line(window, lighter(colour, 0.5), edge * 0.2, 0.7)
+    for x in (edge * 2.6, c.w - edge * 2.6):
+        c.body(s.oval(x, c.h / 2, edge * 0.7), WHITE, edge * 0.3, 0, shade=0.3)
+
+
+POT_PLATE = Kind(224, 56, lambda f: marquee_plate(f.colour(), f.theme.metal))
 POT_WORD = Kind(150, 40, lambda f: lettering((found_in(f.name.lower(), POTS) or "jackpot").upper(), f.colour(RED)))
 
 # --- meters: a tube and what fills it; one that lies is wider than high
@@ -307,24 +322,25 @@ def moulding(c, style, colour, light, metal, upright):
 
 
 @look
-def stage(c, theme):
+def stage(c, theme, *figures):
     """What a celebration's words and its number stand on."""
-    x, y, w, h = c.w * 0.07, c.h * 0.13, c.w * 0.86, c.h * 0.76
+    x, y, w, h = c.w * 0.09, c.h * 0.14, c.w * 0.82, c.h * 0.74
     shape = (s.box(x, y, w, h, h * 0.14), s.oval(c.w / 2, y + h / 2, w * 0.55, h * 0.56),
              s.polygon((x - w * 0.05, y + h / 2), (x + w * 0.09, y), (x + w * 0.91, y), (x + w * 1.05, y + h / 2), (x + w * 0.91, y + h), (x + w * 0.09, y + h), r=h * 0.06))
     c.paint(lambda context: _sunburst(context, shape[theme.style % 3], theme, c.w, c.h))
-    for side in (0, 1):
-        motif(theme.cast[side])(c.part(c.w * 0.79 * side, c.h * 0.6, c.w * 0.21, c.w * 0.21, 24 * side - 12))
+    for side, figure in enumerate(figures):
+        figure(c.part(c.w * 0.79 * side, c.h * 0.6, c.w * 0.21, c.w * 0.21, 24 * side - 12))
         heap(0.62, seed=5 + side, peak=0.25 + 0.5 * side)(c.part(c.w * 0.71 * side, c.h * 0.85, c.w * 0.29, c.h * 0.15))
 
 
 def _sunburst(context, shape, theme, width, height):
     stops = ramp(theme.metal)
-    for wide, tone in ((0.056, INK), (0.046, stops[3][1]), (0.03, stops[1][1]), (0.008, INK)):
+    for wide, tone in ((0.13, INK), (0.12, stops[3][1]), (0.11, stops[1][1]), (0.092, darker(theme.colour, 0.35)), (0.024, stops[1][1]), (0.008, INK)):
         shape(context)
         context.set_source_rgb(*tone)
         context.set_line_width(height * wide)
         context.stroke()
+    _bulbs(context, shape, theme.light, width, height)
     shape(context)
     context.clip()
     context.set_source_rgb(*darker(theme.colour, 0.5))
@@ -339,7 +355,23 @@ def _sunburst(context, shape, theme, width, height):
         context.fill()
 
 
-STAGE = Kind(740, 500, lambda f: stage(f.theme._replace(colour=f.colour())), 0.43)
+def _bulbs(context, shape, light, width, height):
+    """Dots along a copy of the shape that is a little larger."""
+    context.save()
+    context.translate(width / 2, height * 0.51)
+    context.scale(1 + 0.066 * height / width, 1.078)
+    context.translate(-width / 2, -height * 0.51)
+    context.set_dash([0, height * 0.062])
+    context.set_line_cap(cairo.LINE_CAP_ROUND)
+    for wide, tone, alpha in ((0.044, light, 0.3), (0.026, light, 1), (0.016, WHITE, 1)):
+        shape(context)
+        context.set_source_rgba(*tone, alpha)
+        context.set_line_width(height * wide)
+        context.stroke()
+    context.restore()
+
+
+STAGE = Kind(740, 500, lambda f: stage(f.theme._replace(colour=f.colour()), *map(motif, f.theme.cast[:2])), 0.43)
 
 
 def character(what=None, size=300):
@@ -407,3 +439,25 @@ def bolt(c, colour, seed):
     path = s.stroke(*[(c.w * draw.uniform(0.25, 0.75), c.h * (0.04 + 0.92 * i / 9)) for i in range(10)])
     c.line(path, colour, c.w * 0.14, 0.9, c.w * 0.06)
     c.line(path, WHITE, c.w * 0.035)
+
+
+# What a picture's name suggests; the first pattern that is found in it counts.
+HINTS = {
+    r"a_.*explo": explosion(), r"a_.*(light|ray\d)": lightning(), r"a_.*nrg": energy(), r"a_.*coin": turning_coin(), r"^a_": sparkle(),
+    r"wof.*(glow|selector)": slice_light(12), r"slice": wheel_slice(12), r"wofspin": wheel_hub("SPIN"), r"wof(center|centre)": wheel_hub(),
+    r"wof(arrow|ind|marker)": WHEEL_ARROW, r"woflamp_o": LAMP_ON, r"woflamp_u": LAMP_OFF, r"wof(base|back)": wheel_rim(filled=True),
+    r"wof(border|rim|frame)": wheel_rim(), r"coins?(pile)?(back|front|center)?[lmr]\b|(pot|grand|major|minor|mini)coins": coins(),
+    r"(pot|jackpot).*(word|title)": POT_WORD, r"(pot|jackpot).*(base|label)": POT_PLATE, r"biggerj": banner("BIGGER JACKPOT"),
+    r"smallerj": banner("SMALLER JACKPOT"), r"filltowin": words("FILL TO WIN"), r"_info": INFO, r"watermark": CELL, r"cover\b": COVER,
+    r"doort": door(), r"doorb": door(False), r"youvewon|youhavewon": words("YOU'VE WON", 300, 44), r"awesome": words("AWESOME!", 560, 110),
+    r"pbase": STAGE, r"char(acter)?\b": character(),
+    **{rf"title.*({hint})": tip_title(text) for hint, text in {
+        "fg|free": "FREE GAMES", "wof": "BONUS WHEEL", "bonus": "BONUS", "multi": "MULTIPLIERS", "stacked": "STACKED", "nudge": "NUDGE"}.items()},
+}
+
+
+def kind_in(name):
+    for hint, kind in HINTS.items():
+        if re.search(hint, re.sub("[{},]", "", name.lower())):
+            return kind
+    raise ValueError(f"{name} suggests no kind of picture: give it one")

@@ -10,7 +10,7 @@ from make.motifs import motif, sketch
 from make.palette import *
 from make.phrases import say
 from make.strips import runs
-from make.symbols import bar_stack, lettering, multiplier, plaque, ribbon, seven, tile, wild_sign
+from make.symbols import bar_stack, lettering, multiplier, plaque, ribbon, seven, tile, token, wild_sign
 from make.title import Title
 
 MIDDLE_ROW = path(2, 2, 2)

@@ -37,7 +37,7 @@ def emblem(c, shape, colour, rim="gold", turn=0, inset=0.07):
     c = square(c, inset)
     if turn:
         c = c.part(0, 0, 100, 100, turn)
-    c.body(shape, colour, 8, 0.55, rim, 5, 2, 3.5)
+    c.body(shape, rich(colour), 8, 0.3, rim, 5, 2, 3.5, shine=0.55, shade=0.45)
 
 
 @look
@@ -55,7 +55,7 @@ def letter(c, words, colour, rim="gold", size=0.74, slant=0.0):
     """A card letter or a number for a reel: a thick rim of metal about a clear body."""
     c = square(c)
     c.body(s.text(words, size * 100 / 0.72, 50, 50, "Roboto Black", True, -1 if len(words) > 1 else 0, slant, 84),
-           colour, 6, 0.5, rim, 4.5, 2.2, 3.5)
+           rich(colour), 6, 0.25, rim, 4.5, 2.2, 3.5, shine=0.55, shade=0.45)
 
 
 @look
@@ -140,11 +140,11 @@ def gem(c, colour, cut="round", rim=None, inset=0.06):
             light = 0.62 - ((x - 50) * 0.35 + (low - 50) * 0.9) / 60 + (0.16, -0.1, 0.08, -0.2)[j]
             if (i + j) % 2:
                 light -= 0.1
-            shade = mix(darker(tone, 0.55), lighter(tone, 0.75), min(1, max(0, light)))
+            shade = lighter(tone, min(0.75, (light - 0.7) * 1.1)) if light > 0.7 else darker(tone, min(0.6, (0.7 - light) * 0.8))
             c.fill(s.polygon(*facet), shade)
             c.line(s.polygon(*facet), lighter(tone, 0.7), 0.6, 0.35)
     table = [corner(i, reach * inner) for i in range(sides)]
-    c.fill(s.polygon(*table), ((0, lighter(tone, 0.72)), (0.5, lighter(tone, 0.2)), (0.52, tone), (1, lighter(tone, 0.35))))
+    c.fill(s.polygon(*table), ((0, lighter(tone, 0.5)), (0.5, lighter(tone, 0.1)), (0.52, darker(tone, 0.1)), (1, lighter(tone, 0.2))))
     c.line(s.polygon(*table), WHITE, 1, 0.5)
     c.fill(s.oval(38, 26, 15, 7), WHITE, 0.55, 2.5)
     _glint(c, 27, 24, 13)
@@ -665,7 +665,7 @@ def bars(c, count, colour=RED, rim="gold", words="BAR"):
     top = (c.h - count * high - (count - 1) * gap) / 2
     for i in range(count):
         k = c.part((c.w - wide) / 2, top + i * (high + gap), wide, high)
-        pill(colour, rim, high * 0.07 / c.unit, high * 0.24 / c.unit, 0.45, high * 0.05 / c.unit)(k)
+        pill(rich(colour), rim, high * 0.07 / c.unit, high * 0.24 / c.unit, 0.28, high * 0.05 / c.unit)(k)
         k.body(s.text(words, high * 0.84, k.w / 2, k.h * 0.49, "Roboto Black", True, high * 0.04, 0, k.w * 0.86),
                ((0, WHITE), (0.5, CREAM), (1, GOLD)), high * 0.05, 0, None, 0, high * 0.05, high * 0.05)
 
@@ -675,7 +675,7 @@ def wild(c, colour=MAGENTA, words="WILD", burst=GOLD):
     """The word on a burst of light: it must be seen at once."""
     k = square(c, 0.01)
     k.body(s.star(16, 0.8, 49, 2), burst, 7, 0.3, "gold", 2.5, 1.6, 3)
-    k.body(s.oval(50, 50, 35), colour, 9, 0.5, "gold", 1.5, 0.8, shade=0.7)
+    k.body(s.oval(50, 50, 35), rich(colour), 9, 0.25, "gold", 1.5, 0.8, shade=0.7)
     size = 34 if len(words) < 5 else 26
     c = square(c, -0.04)
     c.body(s.text(words, size / 0.72, 50, 50, "Roboto Black", True, 0, 0, 96), ((0, WHITE), (0.45, CREAM), (0.55, GOLD), (1, "#ffe9a0")),
@@ -730,7 +730,7 @@ def bell(c, colour="gold"):
     k.body(s.oval(50, 84, 12), colour, 5, 0.3, outline=2.4, shadow=2)
     k.body(s.BELL, colour, 9, 0.4, outline=2.4, shadow=3)
     k.body(s.oval(50, 7, 7, 6), colour, 3, 0.2, outline=2)
-    k.fill(s.box(8, 72, 84, 4, 2), ramp(colour)[3][1], 0.6)
+    k.fill(s.box(8, 72, 84, 4, 2), ramp(colour)[len(ramp(colour)) // 2][1], 0.6)
     _glint(k, 35, 30, 10, 0.9)
 
 

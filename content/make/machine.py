@@ -3,6 +3,7 @@
 Wherever symbols are named, a text lists them: "7RED 7BLUE", "BAR*", "W* -WILD". Case matters only where it must.
 """
 
+import difflib
 import fnmatch
 import itertools
 import re
@@ -67,8 +68,8 @@ def pay_lines(count, width, rows):
 
 
 def factor_in(name):
-    """The multiplier that a name tells: "PIC1x3", "2X", "W25"; 1 when there is none."""
-    found = re.search(r"[xX](\d+)", name) or re.search(r"(\d+)[xX]", name) or re.fullmatch(r"W\D*(\d+)", name)
+    """The multiplier that a name tells: "PIC1x3", "PIC13X", "2X", "W25"; 1 when there is none."""
+    found = re.search(r"[xX](\d+)", name) or re.search(r"(?i)(?:pic\d)?(\d+)x", name) or re.fullmatch(r"W\D*(\d+)", name)
     return int(found[1]) if found else 1
 
 
@@ -79,7 +80,12 @@ class Machine(dict):
                  times=None, counts_as=None, blanks=None, equal=(), apart=None, strips=None, weights=None, mutable=None, paired=None, **keys):
         self.rules = dict(lines=lines, bet=bet, listed=listed, window=window, mask=mask, wilds=wilds, fits=fits, times=times, counts_as=counts_as,
                           blanks=blanks, equal=equal, apart=apart, strips=strips, weights=weights, mutable=mutable, paired=paired)
+        for key in filter(str.islower, keys):
+            for rule in difflib.get_close_matches(key, self.rules, 1, 0.85):
+                raise ValueError(f"a machine has no rule {key}, but {rule}; a key of that name can be added afterwards")
         self.symbols, self.pays = dict(symbols), dict(pays)
+        if not self.symbols or not self.pays:
+            raise ValueError("a machine needs its symbols first, and a prize")
         self.width, height = window
         hidden = int(height >= 5)
         mask = mask or sum(path(*[row] * self.width) for row in range(hidden, height - hidden))

@@ -7,6 +7,7 @@ polygon, "s points inner radius x y" star, "t text size x y" letters, "HEART sca
 with M, L, C, Q and Z.
 """
 
+import difflib
 import re
 
 from make import looks, palette
@@ -105,6 +106,7 @@ SKETCHES = {
     "leprechaun": (GREEN, f"{HEAD};orange {BEARD};$ p 28 4 72 4 68 38 32 38;ink~ b 31 25 38 10;$ b 14 35 72 9 4;gold-3 M44 24 L56 24 L56 35 L44 35 Z"),
     "pharaoh": (ROYAL, f"gold M50 6 C80 6 86 30 97 74 L72 94 L28 94 L3 74 C14 30 20 6 50 6 Z;$-5* M17 36 L30 42 M12 52 L26 56 M8 68 L28 72 M28 19 L38 32;{HEAD};$ b 26 32 48 10 3;$ b 45 86 10 13 3;red o 50 28 5 9"),
     "pirate": (RED, f"{HEAD};ink~ o 61 56 8;ink-2 M28 44 L76 64;gold r 22 72 6 3;#2c2c48 M3 44 Q20 34 26 16 Q50 0 74 16 Q80 34 97 44 Q50 34 3 44 Z;white~ o 50 22 7;white-2.4* M40 28 L60 35"),
+    "prince": (ROYAL, f"$ p 14 99 30 82 70 82 86 99;#5a3018 o 50 52 32 30;{HEAD};#5a3018 M22 54 Q24 26 56 30 Q46 46 22 54 Z;white M52 24 Q70 -4 96 8 Q80 14 66 30 Z;$ o 50 28 34 13 -8;gold o 64 26 5"),
     "queen": (GOLD, f"$ M50 22 C92 22 80 66 92 92 L8 92 C20 66 8 22 50 22 Z;{HEAD};$* M52 30 Q24 26 22 58 Q42 48 52 30 Z;red~ o 50 77 7 3.5;silver CROWN .42 50 18;pink o 50 24 4"),
     "santa": (RED, f"{HEAD};white {BEARD};$ M24 40 C28 0 74 -4 90 34 L74 28 L76 40 Z;white b 19 34 62 13 6;white o 89 38 8"),
     "viking": ("silver", f"cream* M28 38 Q0 36 8 3 Q14 24 34 24 Z;{HEAD};orange {BEARD};$ M23 46 C22 4 78 4 77 46 Z;gold b 21 39 58 9 3"),
@@ -126,7 +128,7 @@ DRAWN = {
     "fish": (AZURE, looks.fish), "flower": (PINK, looks.flower), "grapes": (VIOLET, looks.grapes), "koi": (ORANGE, lambda tone: looks.fish(tone, WHITE)),
     "lemon": (YELLOW, looks.citrus), "melon": (RED, looks.melon), "orange": (ORANGE, looks.citrus), "orb": (VIOLET, looks.orb), "plum": (VIOLET, looks.plum),
     "strawberry": (RED, looks.strawberry), "vault": ("steel", looks.vault), "ingot": ("gold", lambda metal: looks.ingot(3, metal)),
-    **{name: (tone, lambda tone, cut=cut: looks.gem(tone, cut)) for name, tone, cut in (
+    **{name: (tone, lambda tone, cut=cut: looks.gem(tone, cut, "gold" if cut in ("square", "triangle") else None, -0.02 if cut == "square" else 0.03)) for name, tone, cut in (
         ("gem", MAGENTA, "hex"), ("ruby", RED, "round"), ("emerald", GREEN, "square"), ("saphire", AZURE, "oct"), ("topaz", ORANGE, "triangle"),
         ("amethyst", VIOLET, "tall"), ("crystal", CYAN, "tall"), ("brilliant", "#cfeeff", "round"))},
     **{name: (tone, lambda tone, shape=shape: looks.emblem(shape, tone)) for name, tone, shape in (
@@ -151,6 +153,8 @@ def motif(name, colour=None):
     if name in DRAWN:
         own, draw = DRAWN[name]
         return draw(colour or own)
+    if name not in SKETCHES:
+        raise ValueError(f"no motif is called {name}; the nearest are {' '.join(difflib.get_close_matches(name, MOTIFS, 4, 0))}")
     own, layers = SKETCHES[name]
     return sketch(layers, colour or own)
 

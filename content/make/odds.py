@@ -203,8 +203,10 @@ class Odds:
             if best[0] < 0.002:
                 break
         if best[0] > 0.012 * max(1, back):
-            raise ValueError(f"whole pays give back {self.back(best[1]):.1%}, not {back:.1%}: make the most frequent prizes rarer, "
-                             "or leave one out")
+            shares = self.won(best[1])[1] * self.units * best[1]
+            most = int(shares.argmax())
+            raise ValueError(f"whole pays give back {self.back(best[1]):.1%}, not {back:.1%}; {self.entries[most].name} alone gives {shares[most]:.1%} "
+                             f"with a pay of {best[1][most]}. Make it rarer (more symbols, blanks, fewer wilds), leave it out, or raise `bet`")
         return best[1]
 
 

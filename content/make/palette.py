@@ -65,3 +65,10 @@ def ramp(look):
     if isinstance(look[0], (int, float)):
         return ((0, lighter(look, 0.42)), (0.38, look), (1, darker(look, 0.5)))
     return tuple((at, rgb(tone)) for at, tone in look)
+
+
+def rich(look):
+    """For symbols, whose gloss would wash a colour out: a ramp that keeps it. Metals and ramps stay as they are."""
+    if look in METALS.keys() if isinstance(look, str) else not isinstance(look[0], (int, float)):
+        return look
+    return (0, lighter(look, 0.1)), (0.5, rgb(look)), (1, darker(look, 0.38))

@@ -21,6 +21,10 @@ class Painter:
         """From the light (-1) over the colour (0) to nearly black (1)."""
         return darker(self.colour, depth) if depth >= 0 else mix(self.colour, self.light, -depth)
 
+    def across(self, share):
+        """A place in the part that shows: on a wide screen the cabinet covers the edges."""
+        return self.w / 2 + (share - 0.5) * min(self.w, 150)
+
     def fill(self, path, colour, alpha=1.0):
         path(self.c)
         self.c.set_source_rgba(*colour, alpha)
@@ -52,8 +56,8 @@ class Painter:
         self.c.fill()
 
     def sun(self, share, y, radius):
-        self.glow(self.w * share, y, radius * 4, self.light, 0.7)
-        self.fill(s.oval(self.w * share, y, radius), lighter(self.light, 0.7))
+        self.glow(self.across(share), y, radius * 4, self.light, 0.7)
+        self.fill(s.oval(self.across(share), y, radius), lighter(self.light, 0.7))
 
     def stars(self, count, foot=100, size=0.35):
         for _ in range(count):
@@ -103,7 +107,7 @@ def curtain(p):
         p.ramp(s.oval(x, 8, 13, 14), (0, 6), (0, 22), p.tone(0.6), p.tone(-0.1))
         p.line(s.wedge(x, 8.5, 13, 105, 255, 12.9), p.light, 0.9)
     for share in (0.08, 0.92):
-        p.glow(p.w * share, 70, 35, p.light, 0.45)
+        p.glow(p.across(share), 70, 35, p.light, 0.45)
 
 
 def stripes(p):
@@ -132,7 +136,7 @@ def desert(p):
     p.sky(0.4, -0.4, -1)
     p.sun(0.1, 27, 6)
     for share, size in ((0.9, 24), (0.12, 15), (0.5, 20)):
-        x = p.w * share
+        x = p.across(share)
         p.fill(s.polygon((x - size, 62), (x, 60 - size), (x + size, 62)), p.tone(-0.45))
         p.fill(s.polygon((x + size * 0.2, 62), (x, 60 - size), (x + size, 62)), p.tone(0.3))
     p.hills(60, 2, -0.5)
@@ -146,7 +150,7 @@ def canyon(p):
         top = p.between(28, 46)
         p.fill(s.polygon((x - 13, 68), (x - 7, 56), (x - 5, top), (x + 5, top), (x + 7, 56), (x + 13, 68), r=1), p.tone(0.35))
     p.hills(66, 1, 0.4)
-    for x in (p.w * 0.1, p.w * 0.91):
+    for x in (p.across(0.1), p.across(0.91)):
         p.fill(s.both(s.box(x - 1.3, 52, 2.6, 24, 1.3), s.box(x - 5, 56, 2, 9, 1), s.box(x + 3, 54, 2, 8, 1), s.box(x - 5, 63, 5, 2, 1), s.box(x, 60, 5, 2, 1)), p.tone(0.88))
 
 
@@ -168,7 +172,7 @@ def beach(p):
     p.ramp(s.box(0, 54, p.w, 46), (0, 54), (0, 80), p.tone(-0.2), p.tone(0.55))
     for _ in range(70):
         p.fill(s.oval(p.between(0, p.w), p.between(55, 80), p.between(1, 4), 0.18), WHITE, 0.4)
-    for x in (p.w * 0.04, p.w * 0.9):
+    for x in (p.across(0.04), p.across(0.9)):
         p.line(s.stroke((x + 4, 82), (x + 6, 60, x + 4, 44, x, 30)), p.tone(0.85), 1.8)
         for turn in range(-130, 140, 43):
             p.stamp(s.moved(s.LEAF, 42, -42), x, 30, 11, p.tone(0.85), turn=turn - 45)
@@ -218,7 +222,7 @@ def city(p):
     p.sky(0.75, 0.1, -0.75)
     p.stars(70, 45)
     for share, turn in ((0.16, -18), (0.86, 10)):
-        p.fill(s.wedge(p.w * share, 75, 100, turn, turn + 8), WHITE, 0.16)
+        p.fill(s.wedge(p.across(share), 75, 100, turn, turn + 8), WHITE, 0.16)
     for depth, low, high in ((0.4, 26, 48), (0.8, 42, 62)):
         for x in p.steps(8):
             x, top = x + depth * 9, p.between(low, high)
@@ -234,7 +238,7 @@ def space(p):
         p.glow(p.between(0, p.w), p.between(10, 80), p.between(18, 36), p.tone(p.between(-0.7, 0)), 0.5)
     p.stars(260)
     for share, y, radius in ((0.09, 58, 8), (0.91, 27, 5)):
-        x = p.w * share
+        x = p.across(share)
         p.ramp(s.oval(x, y, radius), (x - radius, y - radius), (x + radius, y + radius), p.light, p.colour, p.tone(0.9))
 
 
@@ -248,7 +252,7 @@ def neon(p):
         p.line(s.stroke((0, 55 + i * i * 0.6), (p.w, 55 + i * i * 0.6)), p.light, 0.3, 0.8)
     for share in (0.1, 0.9):
         for width, colour, alpha in ((2.4, p.light, 0.25), (0.6, lighter(p.light, 0.6), 1)):
-            p.line(s.moved(p.pattern, p.w * share - 50, -16, 0.11), colour, width, alpha)
+            p.line(s.moved(p.pattern, p.across(share) - 50, -16, 0.11), colour, width, alpha)
 
 
 def castle(p):
@@ -274,7 +278,7 @@ def pagoda(p):
     p.sky(0.35, -0.15, -0.8)
     p.sun(0.1, 28, 7)
     p.hills(56, 6, 0.15, 3.5)
-    for x, foot in ((p.w * 0.9, 70), (p.w * 0.09, 84)):
+    for x, foot in ((p.across(0.9), 70), (p.across(0.09), 84)):
         for level in range(4):
             y, wide = foot - level * 9, 10 - level * 1.6
             p.fill(s.box(x - wide / 2, y - 9, wide, 20), p.tone(0.8))
@@ -290,9 +294,9 @@ def bricks(p):
         for x in p.steps(11):
             p.fill(s.box(x + row % 2 * 5.5, row * 6, 10.4, 5.4, 1), p.tone(p.between(0.15, 0.55)))
     for share in (0.1, 0.9):
-        p.glow(p.w * share, 36, 26, p.light, 0.75)
-        p.fill(s.polygon((p.w * share - 1.8, 39), (p.w * share + 1.8, 39), (p.w * share, 51)), INK)
-        p.stamp(s.FLAME, p.w * share, 36, 7, lighter(p.light, 0.5))
+        p.glow(p.across(share), 36, 26, p.light, 0.75)
+        p.fill(s.polygon((p.across(share) - 1.8, 39), (p.across(share) + 1.8, 39), (p.across(share), 51)), INK)
+        p.stamp(s.FLAME, p.across(share), 36, 7, lighter(p.light, 0.5))
 
 
 def fire(p):
@@ -303,8 +307,90 @@ def fire(p):
     p.stars(60, 50)
 
 
+def marquee(p):
+    """Arches of bulbs, as over a casino's door."""
+    p.sky(0.6, 0.3, 0.7)
+    for ring in range(12, 1, -1):
+        radius = ring * 11
+        p.ramp(s.oval(p.w / 2, 62, radius), (0, 62 - radius), (0, 110), p.tone(0.1 if ring % 2 else 0.45), p.tone(0.5 if ring % 2 else 0.8))
+        p.line(s.oval(p.w / 2, 62, radius), p.light, 0.45, 0.8)
+        for i in range(ring * 10 * (ring % 2)):
+            x, y = (middle + (radius - 5.5) * part(i * math.pi / ring / 5) for middle, part in ((p.w / 2, math.sin), (62, math.cos)))
+            p.glow(x, y, 3.6, p.light, 0.8)
+            p.fill(s.oval(x, y, 1), lighter(p.light, 0.8))
+
+
+def facets(p):
+    corners = [[(x + p.between(-5, 5), y * 16 + p.between(-5, 5)) for x in p.steps(16)] for y in range(-1, 8)]
+    p.sky(0.3, 0.3)
+    for upper, lower in zip(corners, corners[1:]):
+        for i in range(len(upper) - 1):
+            for points in ((upper[i], upper[i + 1], lower[i]), (lower[i + 1], lower[i], upper[i + 1])):
+                depth = p.between(-0.25, 0.5)
+                p.ramp(s.polygon(*points), points[0], points[2], p.tone(depth - 0.12), p.tone(depth + 0.25))
+                p.line(s.polygon(*points), p.light, 0.15, 0.4)
+            p.stamp(s.star(4, 0.1, 50, 0), *upper[i], max(0.1, p.between(-8, 8)), WHITE, 0.9)
+
+
+def clouds(p):
+    p.sky(0.35, -0.1, -0.6)
+    p.stars(40, 40)
+    p.sun(0.9, 26, 6)
+    for y, depth in ((52, 0.25), (64, 0.5), (78, 0.75)):
+        for x in p.steps(9):
+            top, radius = y + p.between(-4, 4) - 14 * abs(x / p.w - 0.5), p.between(6, 10)
+            p.ramp(s.both(s.oval(x, top, radius), s.box(x - 6, top, 12, 60)), (0, top - radius), (0, top + 16), lighter(p.colour, depth + 0.2), lighter(p.colour, depth - 0.25))
+
+
+def palace(p):
+    p.sky(0.75, 0.1, -0.7)
+    p.stars(90, 50)
+    p.stamp(s.CRESCENT, p.across(0.91), 23, 11, lighter(p.light, 0.6))
+    for depth, low, step in ((0.35, 46, 17), (0.75, 58, 23)):
+        for x in p.steps(step):
+            top, wide = low + p.between(-7, 5), p.between(3, 6)
+            p.fill(s.curve((x - wide * 0.7, top), (x - wide * 1.9, top - wide * 1.4, x - 1, top - wide * 1.7, x, top - wide * 2.7),
+                           (x + 1, top - wide * 1.7, x + wide * 1.9, top - wide * 1.4, x + wide * 0.7, top)), p.tone(depth - 0.5))
+            p.fill(s.both(s.box(x - wide * 0.8, top, wide * 1.6, 60), s.box(x, low + 10, step, 60)), p.tone(depth))
+            p.fill(s.box(x - 1, top + 3, 2, 4.5, 1, 0), p.light)
+
+
+def bamboo(p):
+    p.sky(0.2, -0.45, 0.3)
+    for depth, wide, step in ((0.05, 1.6, 7), (0.5, 3, 13)):
+        for x in p.steps(step):
+            x, shift = x + p.between(-2, 2), p.between(0, 14)
+            for y in range(-14, 100, 14):
+                p.ramp(s.box(x, y + shift, wide, 13.6, 0.5), (x, 0), (x + wide, 0), p.tone(depth - 0.2), p.tone(depth + 0.25))
+                p.stamp(s.moved(s.LEAF, 42, -42), x + wide / 2, y + shift, wide * 1.8, p.tone(depth + 0.15), turn=p.between(-170, 80))
+
+
+def savanna(p):
+    p.sky(0.4, -0.3, -1)
+    p.sun(0.1, 50, 9)
+    p.hills(62, 2, 0.15)
+    for share, top, size in ((0.9, 34, 15), (0.14, 48, 8), (0.55, 44, 10)):
+        x = p.across(share)
+        for lean in (-0.55, 0.05, 0.5):
+            p.line(s.stroke((x, 72), (x, top + size, x + lean * size * 0.5, top + size * 0.5, x + lean * size, top)), p.tone(0.85), size * 0.08)
+            p.fill(s.oval(x + lean * size, top + abs(lean) * 3 - 1, size * 0.55, size * 0.16), p.tone(0.85))
+    p.hills(70, 1, 0.6)
+
+
+def fields(p):
+    p.ramp(s.box(0, 0, p.w, 100), (0, 0), (0, 55), rgb("#3a98f0"), rgb("#fff4d0"))
+    p.sun(0.1, 26, 6)
+    p.hills(52, 3, -0.5, 1.4)
+    x = p.across(0.9)
+    p.fill(s.polygon((x - 8, 62), (x - 8, 48), (x - 5, 42), (x, 39), (x + 5, 42), (x + 8, 48), (x + 8, 62)), rgb("#c83028"))
+    p.line(s.both(s.box(x - 3.5, 51, 7, 9), s.stroke((x - 3.5, 51), (x + 3.5, 60)), s.stroke((x + 3.5, 51), (x - 3.5, 60))), WHITE, 0.6)
+    p.hills(61, 1.5, 0, 2)
+    p.fill(s.both(*(s.box(x, 64, 1.8, 12, 0.9, 0) for x in p.steps(5)), s.box(0, 67, p.w, 1.2), s.box(0, 72, p.w, 1.2)), rgb("#fff4e0"))
+
+
 SCENERIES = {each.__name__: each for each in (rays, lights, wallpaper, curtain, stripes, mountains, desert, canyon, sea, beach, forest, snow, jungle,
-                                              meadow, city, space, neon, castle, temple, pagoda, bricks, fire)}
+                                              meadow, city, space, neon, castle, temple, pagoda, bricks, fire, marquee, facets, clouds,
+                                              palace, bamboo, savanna, fields)}
 
 
 @look

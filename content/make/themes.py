@@ -24,50 +24,53 @@ class Theme(NamedTuple):
     tile: str = "none"
     border: str = "metal"
     style: int = 0  # chooses among the cuts of sevens, bars and wilds, and among melodies
+    mascot: str = None  # the motif on its wilds; "" for none, None for the title to choose
+    accent: tuple = None  # of plates, covers and buttons, where it is not the `colour`
 
     def background(self):
         return scenery(SCENERIES[self.scenery], self.colour, self.light, self.pattern, self.style)
 
 
-def _theme(colour, light, metal, scenery, pattern, voice, cast):
-    return Theme(rgb(colour), rgb(light), metal, scenery, pattern, voice, tuple(cast.split()))
+def _theme(colour, light, metal, sceneries, pattern, voice, cast):
+    return Theme(rgb(colour), rgb(light), metal, sceneries, pattern, voice, tuple(cast.split()))
 
 
+# A title gets one of its theme's sceneries.
 THEMES = {
-    "classic": _theme("#b0142c", GOLD, "gold", "rays", s.star(), "bell", "bell star horseshoe melon grapes plum lemon cherry"),
-    "fruit": _theme("#e0560c", YELLOW, "gold", "lights", s.LEAF, "pluck", "strawberry pineapple melon grapes orange plum lemon cherry"),
-    "casino": _theme("#0c8048", GOLD, "gold", "wallpaper", s.SPADE, "organ", "cards dice chip bills cocktail spade heart club"),
-    "city": _theme("#5a24c0", "#ffb050", "silver", "city", s.star(), "brass", "vault bills ring cocktail ingot bag key chip"),
-    "neon": _theme("#a018b0", CYAN, "silver", "neon", s.BOLT, "organ", "bolt star cocktail note heart dice cherry bell"),
-    "jewels": _theme("#1c48c0", CYAN, "silver", "lights", s.DIAMOND, "chime", "brilliant ring ruby emerald saphire amethyst topaz gem"),
-    "royal": _theme("#6a1ca0", GOLD, "gold", "wallpaper", s.CROWN, "brass", "king queen crown castle cup sword shield key"),
-    "knights": _theme("#2c4c9c", "#ffd070", "steel", "castle", s.SHIELD, "brass", "dragon king sword castle shield cup chest key"),
-    "magic": _theme("#5424b4", "#ff9cf0", "silver", "castle", s.star(), "chime", "wizard unicorn owl potion orb frog mushroom moon"),
-    "spooky": _theme("#48207c", ORANGE, "bronze", "forest", s.CRESCENT, "organ", "pumpkin ghost bat skull potion panther moon candy"),
-    "egypt": _theme("#c06a14", "#ffe08a", "gold", "desert", s.regular(3), "pluck", "pharaoh scarab eye ankh pyramid cat crocodile lotus"),
-    "arabia": _theme("#7a1c88", "#ffc060", "gold", "desert", s.CRESCENT, "pluck", "genie lamp sword chest ruby palm monkey moon"),
-    "olympus": _theme("#2a70d0", "#fff0b0", "gold", "temple", s.BOLT, "brass", "king bolt eagle cup shield ship grapes coin"),
-    "orient": _theme("#c01824", GOLD, "gold", "pagoda", s.regular(8), "pluck", "dragon tiger panda koi lantern fan lotus turtle"),
-    "west": _theme("#b8481c", "#ffd070", "bronze", "canyon", s.star(), "pluck", "cowboy buffalo eagle boot cactus horseshoe bag barrel"),
-    "mine": _theme("#7a4a24", GOLD, "gold", "bricks", s.DIAMOND, "pluck", "ingot dynamite pickaxe chest bag barrel ruby emerald"),
-    "fiesta": _theme("#d8243c", YELLOW, "gold", "stripes", s.FLAME, "brass", "sombrero chilli guitar maracas trumpet cactus skull sun"),
-    "circus": _theme("#2450d0", "#ffe8a0", "gold", "stripes", s.star(), "organ", "clown lion elephant monkey balloon drum ticket lollipop"),
-    "show": _theme("#a01038", GOLD, "gold", "curtain", s.NOTE, "brass", "mask guitar trumpet drum rose ticket note star"),
-    "love": _theme("#d02c80", "#ffd0e0", "rose", "lights", s.HEART, "chime", "queen rose ring heart present butterfly cupcake key"),
-    "candy": _theme("#e04ca8", "#b0f4ff", "rose", "wallpaper", s.oval(), "bell", "cupcake donut lollipop candy strawberry cherry heart star"),
-    "irish": _theme("#189038", YELLOW, "gold", "meadow", s.CLOVER, "pluck", "leprechaun pot rainbow hat clover horseshoe mushroom coin"),
-    "farm": _theme("#58a020", YELLOW, "bronze", "meadow", s.star(6, 0.6), "pluck", "cow pig dog rabbit bee egg apple flower"),
-    "pets": _theme("#1890a0", "#ffe8a0", "gold", "wallpaper", s.HEART, "bell", "cat dog rabbit parrot mouse turtle fish bell"),
-    "safari": _theme("#c87818", "#fff0a0", "bronze", "canyon", s.LEAF, "pluck", "lion elephant zebra buffalo crocodile monkey drum sun"),
-    "jungle": _theme("#147c3c", LIME, "gold", "jungle", s.LEAF, "pluck", "gorilla tiger panther parrot frog butterfly banana flower"),
-    "woods": _theme("#1c6c68", "#ffe0a0", "bronze", "mountains", s.LEAF, "chime", "wolf bear eagle fox owl rabbit mushroom leaf"),
+    "classic": _theme("#b0142c", GOLD, "gold", "rays lights curtain marquee", s.star(), "bell", "bell star horseshoe melon grapes plum lemon cherry"),
+    "fruit": _theme("#e0560c", YELLOW, "gold", "lights rays marquee", s.LEAF, "pluck", "strawberry pineapple melon grapes orange plum lemon cherry"),
+    "casino": _theme("#0c8048", GOLD, "gold", "wallpaper marquee curtain", s.SPADE, "organ", "cards dice chip bills cocktail spade heart club"),
+    "city": _theme("#5a24c0", "#ffb050", "silver", "city marquee", s.star(), "brass", "vault bills ring cocktail ingot bag key chip"),
+    "neon": _theme("#a018b0", CYAN, "silver", "neon city marquee", s.BOLT, "organ", "bolt star cocktail note heart dice cherry bell"),
+    "jewels": _theme("#1c48c0", CYAN, "silver", "lights facets rays", s.DIAMOND, "chime", "brilliant ring ruby emerald saphire amethyst topaz gem"),
+    "royal": _theme("#6a1ca0", GOLD, "gold", "wallpaper curtain palace", s.CROWN, "brass", "king queen crown castle cup sword shield key"),
+    "knights": _theme("#2c4c9c", "#ffd070", "steel", "castle bricks", s.SHIELD, "brass", "dragon king sword castle shield cup chest key"),
+    "magic": _theme("#5424b4", "#ff9cf0", "silver", "castle forest lights", s.star(), "chime", "wizard unicorn owl potion orb frog mushroom moon"),
+    "spooky": _theme("#48207c", ORANGE, "bronze", "forest castle", s.CRESCENT, "organ", "pumpkin ghost bat skull potion panther moon candy"),
+    "egypt": _theme("#c06a14", "#ffe08a", "gold", "desert temple", s.regular(3), "pluck", "pharaoh scarab eye ankh pyramid cat crocodile lotus"),
+    "arabia": _theme("#7a1c88", "#ffc060", "gold", "palace desert", s.CRESCENT, "pluck", "genie lamp sword chest ruby palm monkey moon"),
+    "olympus": _theme("#2a70d0", "#fff0b0", "gold", "temple clouds", s.BOLT, "brass", "king bolt eagle cup shield ship grapes coin"),
+    "orient": _theme("#c01824", GOLD, "gold", "pagoda bamboo", s.regular(8), "pluck", "dragon tiger panda koi lantern fan lotus turtle"),
+    "west": _theme("#b8481c", "#ffd070", "bronze", "canyon bricks", s.star(), "pluck", "cowboy buffalo eagle boot cactus horseshoe bag barrel"),
+    "mine": _theme("#7a4a24", GOLD, "gold", "bricks facets canyon", s.DIAMOND, "pluck", "ingot dynamite pickaxe chest bag barrel ruby emerald"),
+    "fiesta": _theme("#d8243c", YELLOW, "gold", "stripes canyon", s.FLAME, "brass", "sombrero chilli guitar maracas trumpet cactus skull sun"),
+    "circus": _theme("#2450d0", "#ffe8a0", "gold", "stripes marquee", s.star(), "organ", "clown lion elephant monkey balloon drum ticket lollipop"),
+    "show": _theme("#a01038", GOLD, "gold", "curtain marquee", s.NOTE, "brass", "mask guitar trumpet drum rose ticket note star"),
+    "love": _theme("#d02c80", "#ffd0e0", "rose", "lights clouds", s.HEART, "chime", "queen rose ring heart present butterfly cupcake key"),
+    "candy": _theme("#e04ca8", "#b0f4ff", "rose", "wallpaper clouds stripes", s.oval(), "bell", "cupcake donut lollipop candy strawberry cherry heart star"),
+    "irish": _theme("#189038", YELLOW, "gold", "meadow wallpaper", s.CLOVER, "pluck", "leprechaun pot rainbow hat clover horseshoe mushroom coin"),
+    "farm": _theme("#58a020", YELLOW, "bronze", "fields meadow", s.star(6, 0.6), "pluck", "cow pig dog rabbit bee egg apple flower"),
+    "pets": _theme("#1890a0", "#ffe8a0", "gold", "wallpaper clouds", s.HEART, "bell", "cat dog rabbit parrot mouse turtle fish bell"),
+    "safari": _theme("#c87818", "#fff0a0", "bronze", "savanna", s.LEAF, "pluck", "lion elephant zebra buffalo crocodile monkey drum sun"),
+    "jungle": _theme("#147c3c", LIME, "gold", "jungle bamboo", s.LEAF, "pluck", "gorilla tiger panther parrot frog butterfly banana flower"),
+    "woods": _theme("#1c6c68", "#ffe0a0", "bronze", "mountains forest", s.LEAF, "chime", "wolf bear eagle fox owl rabbit mushroom leaf"),
     "ocean": _theme("#0c64c0", "#80fff0", "silver", "sea", s.DROP, "chime", "dolphin octopus pearl turtle crab fish starfish anchor"),
-    "pirates": _theme("#14607c", "#ffc070", "bronze", "beach", s.star(4), "organ", "pirate ship chest parrot skull compass helm anchor"),
+    "pirates": _theme("#14607c", "#ffc070", "bronze", "beach sea", s.star(4), "organ", "pirate ship chest parrot skull compass helm anchor"),
     "island": _theme("#d04468", "#ffd860", "gold", "beach", s.star(6, 0.6), "bell", "tiki volcano parrot palm pineapple cocktail flower crab"),
-    "ice": _theme("#2c84d0", WHITE, "silver", "mountains", s.star(6, 0.4), "chime", "viking wolf penguin snowflake crystal ship fish shield"),
+    "ice": _theme("#2c84d0", WHITE, "silver", "mountains facets snow", s.star(6, 0.4), "chime", "viking wolf penguin snowflake crystal ship fish shield"),
     "winter": _theme("#24509c", "#fff0c0", "gold", "snow", s.star(6, 0.4), "bell", "santa snowman tree present bell candy snowflake star"),
-    "space": _theme("#4030c0", CYAN, "steel", "space", s.star(), "organ", "rocket ufo planet sun moon star crystal orb"),
-    "fire": _theme("#c82810", GOLD, "gold", "fire", s.FLAME, "brass", "flame chilli volcano sun bell star ruby cherry"),
+    "space": _theme("#4030c0", CYAN, "steel", "space neon", s.star(), "organ", "rocket ufo planet sun moon star crystal orb"),
+    "fire": _theme("#c82810", GOLD, "gold", "fire rays", s.FLAME, "brass", "flame chilli volcano sun bell star ruby cherry"),
 }
 
 
@@ -80,13 +83,18 @@ def theme_for(code, name, **changes):
     hue, saturation, value = colorsys.rgb_to_hsv(*theme.colour)
     # Dark yellow is mud.
     shade = colorsys.hsv_to_rgb((hue + draw.uniform(-0.05, 0.01 if hue < 0.15 else 0.05)) % 1, saturation, value * draw.uniform(0.85, 1.05))
-    first = draw.randrange(3)
-    own = {"colour": shade, "cast": theme.cast[first:3] + theme.cast[:first] + theme.cast[3:], "tile": draw.choice(TILES),
-           "border": draw.choice(BORDERS), "style": draw.randrange(60)} | changes
+    first = draw.randrange(4)
+    own = {"colour": shade, "cast": theme.cast[first:4] + theme.cast[:first] + theme.cast[4:], "tile": draw.choice(TILES),
+           "border": draw.choice(BORDERS), "style": draw.randrange(60), "scenery": draw.choice(theme.scenery.split())} | changes
+    if unknown := own.keys() - Theme._fields:
+        raise ValueError(f"a theme has no {' '.join(unknown)}, but {' '.join(Theme._fields)}")
     if "cast" in changes:
         own["cast"] = tuple(changes["cast"].split()) + tuple(each for each in theme.cast if each not in changes["cast"].split())
     theme = theme._replace(**own)
     for field, known in (("scenery", SCENERIES), ("tile", TILES), ("border", BORDERS), ("metal", METALS)):
         if getattr(theme, field) not in known:
             raise ValueError(f"no {field} is called {getattr(theme, field)}; there are {' '.join(known)}")
-    return theme._replace(colour=rgb(theme.colour), light=rgb(theme.light))
+    hue = colorsys.rgb_to_hsv(*rgb(theme.colour))[0]
+    brown_when_dark = 0.04 < hue < 0.2
+    accent = theme.accent or (draw.choice(("#c0142c", "#0c8090", "#7420b0")) if brown_when_dark else None)
+    return theme._replace(colour=rgb(theme.colour), light=rgb(theme.light), accent=rgb(accent))

@@ -9,9 +9,10 @@ from make import shapes as s
 from make.design import afterwards, design, font, picture, plist, sheet, sound, texts
 from make.kinds import Frame, Kind
 from make.look import Look, look
-from make.looks import cells
+from make.looks import cells, halo, rays
 from make.machine import Machine
-from make.palette import CREAM, INK, WHITE, darker, lighter
+from make.motifs import motif
+from make.palette import INK, WHITE, darker, lighter
 from make.phrases import broken, laid_out
 from make.sceneries import SCENERIES, scenery
 from make.symbols import BRIGHT, colour_in, symbol_look
@@ -33,7 +34,9 @@ class Title:
         self.asset = catalogue.asset_name(self.name)
         self.theme = theme_for(code, theme, **changes)
         self.sheet = sheet or f"zd_t_{self.asset}"
-        self.counts, self.main, self.sign = {}, None, None
+        self.counts, self.main = {}, None
+        self.shown = {}  # the symbols' looks by their pictures' names
+        self.guessed = {}  # for each look that was taken from a name: those names
         design.titles.append(self)
         afterwards(self._finish)
 
@@ -45,17 +48,26 @@ class Title:
     def symbols(self, rows, size=kinds.SYMBOL):
         """{key: count, or (look, count)} in the order of the ids. A key is the picture's name, and in capitals the symbol's;
         "NAME=picture" names them apart, "NAME=" has no picture. Symbols that share a picture need its look only once."""
+        told = " ".join([*rows, *(row[0] for row in rows.values() if isinstance(row, tuple) and isinstance(row[0], str))]).lower()
+        if not self.shown and not re.search(rf"pic\d|symbol\d|{self.theme.cast[0]}", told):
+            # Sevens, bars and fruit are the same everywhere: here the wild shows whose machine it is.
+            self.theme = self.theme._replace(mascot=self.theme.cast[0] if self.theme.mascot is None else self.theme.mascot)
         for key, row in rows.items():
             name, apart, frame = key.partition("=")
             what, count = row if isinstance(row, tuple) and isinstance(row[0], (str, Look, Kind)) else (None, row)
             name, frame = (name, frame) if apart else (key.upper(), key)
             if name in self.counts:
                 raise ValueError(f"two symbols are called {name}")
+            if not isinstance(count, (int, float, tuple, list)):
+                raise ValueError(f"{key} needs a count, or (look, count)")
             self.counts[name] = count
             if frame and (what is not None or self._file(frame) not in design.sheets.get(self.sheet, ())):
                 self.pictures({frame: what if isinstance(what, Kind) else kinds.symbol(what, size)})
-                if not self.sign and not re.search(r"wild|blank|bar|\dx|x\d", frame) and not isinstance(what, Kind):
-                    self.sign = design.sheets[self.sheet][self._file(frame)][0][2]
+                drawn = design.sheets[self.sheet][self._file(frame)][0][2]
+                if not isinstance(what, Kind) and "blank" not in frame.lower():
+                    self.shown[frame] = drawn
+                    if what is None:
+                        self.guessed.setdefault(repr(drawn), []).append(frame)
 
     def machine(self, pays, back=0.92, **rules):
         """The main machine, of all `symbols`; the rules are those of `Machine`."""
@@ -64,17 +76,31 @@ class Title:
 
     def free_games(self, counts=None, pays=None, back=None, key="bonus", **changes):
         """A `Machine.variant` under the definition's `key`."""
-        games = self.main.variant(counts, pays, back, **changes)
+        games = self._machine().variant(counts, pays, back, **changes)
         self.main.add(**{key: games})
         return games
 
     def keys(self, **keys):
-        self.main.add(**keys)
+        self._machine().add(**keys)
+
+    def _machine(self):
+        if self.main is None:
+            raise ValueError(f"{self.code} has no machine yet")
+        return self.main
+
+    def doubts(self):
+        """What can be made but would be wrong for a player, a line each."""
+        if self.main.back > 0.97:
+            yield f"{self.code} gives back {self.main.back:.1%} before any feature"
+        for frames in self.guessed.values():
+            if len(frames) > 1:
+                yield f"{self.code}: {' and '.join(frames)} look alike; give them other words, or the same ones if that is meant"
 
     # --- pictures
 
     def pictures(self, rows, sheet_name=None):
-        """{names: a kind, or (width, height, look or words)}, into the title's sheet or another: "wof" is "zd_t_<title>_wof"."""
+        """{names: a kind, or (width, height, look or words)}, into the title's sheet or another: "wof" is "zd_t_<title>_wof".
+        Names alone get the kinds that they suggest."""
         into = self.sheet if not sheet_name else sheet_name if sheet_name.startswith("zd_t_") else f"zd_t_{self.asset}_{sheet_name}"
         self._own(into)
         for name, kind, frame in self._frames(rows):
@@ -150,12 +176,13 @@ class Title:
             texts({key: laid_out(key, row)}, plain=getattr(row, "plain", False))
 
     def thumb(self):
-        return lobby_picture(self.name, self.theme, self.sign)
+        """With the title's best symbols; one whose wild has the mascot shows that."""
+        plain = [drawn for frame, drawn in self.shown.items() if not re.search(r"wild|bar|\dx|x\d|scatter|bonus|base|wof|jackpot|free", frame)]
+        signs = ([motif(self.theme.mascot)] if self.theme.mascot else []) + plain + [drawn for drawn in self.shown.values() if drawn not in plain]
+        return lobby_picture(self.name, self.theme, signs[:3])
 
     def _finish(self):
-        if self.main is None:
-            raise ValueError(f"{self.code} has no machine")
-        plist(self._own(f"{self.asset}-math.plist"), self.main)
+        plist(self._own(f"{self.asset}-math.plist"), self._machine())
         self.background()
         if not any("reelborderl." in frame or "reelborderlmain." in frame for frame in design.sheets.get(self.sheet, ())):
             self.borders()
@@ -171,8 +198,14 @@ class Title:
         return f"{self.code}_{name}.{ending}" if re.match("[abf]_", name) else f"{self.code}_s_{name}.{ending}"
 
     def _frames(self, rows):
+        if isinstance(rows, str):
+            rows = {word: kinds.kind_in(self._file(word).split("_", 1)[1]) for word in rows.split()}
         for names, kind in rows.items():
-            if not isinstance(kind, Kind):
+            if isinstance(kind, (str, Look)):
+                kind = kinds.symbol(kind)
+            elif not isinstance(kind, tuple) or len(kind) < 3:
+                raise ValueError(f"{names} needs a kind, with its brackets if it is written small, or (width, height, look)")
+            elif not isinstance(kind, Kind):
                 kind = Kind(*kind[:2], lambda frame, what=kind[2]: frame.look(what), *kind[3:])
             for word in names.split():
                 each = expanded(word)
@@ -199,24 +232,30 @@ def _choices(braces):
     return [str(number).zfill(len(first)) for number in range(int(first), int(last) + 1)] if dots else braces.split(",")
 
 
-def lobby_picture(name, theme, sign=None):
+def lobby_picture(name, theme, signs=()):
     """A row for the lobby's sheets."""
-    return 150, 150, thumb(name, theme, sign or symbol_look(theme.cast[0], theme))
+    return 150, 150, thumb(name, theme, SCENERIES[theme.scenery], *(signs or [motif(each) for each in theme.cast[:3]]))
 
 
 @look
-def thumb(c, title, theme, symbol):
-    """A tile with the title's scenery, its symbol and its name."""
+def thumb(c, title, theme, painting, symbol, *others):
+    """A tile with the title's scenery, its symbols and its name."""
     edge = c.w * 0.035
     tile = s.box(edge, edge, c.w - 2 * edge, c.h - 2 * edge, c.w * 0.1)
     c.body(tile, INK, c.w * 0.02, 0, theme.metal, edge * 0.62, edge * 0.2, edge * 0.3)
-    scenery(SCENERIES[theme.scenery], theme.colour, theme.light, theme.pattern, theme.style, tile)(c)
-    c.fill(s.oval(c.w / 2, c.h * 0.62, c.w * 0.27), INK, 0.45, c.w * 0.06)
-    symbol(c.part(c.w * 0.14, c.h * 0.32, c.w * 0.72, c.h * 0.6))
+    scenery(painting, theme.colour, theme.light, theme.pattern, theme.style, tile)(c)
+    middle = c.part(c.w * 0.05, c.h * 0.23, c.w * 0.9, c.h * 0.73)
+    (halo(lighter(theme.light, 0.3), 0.8, power=1.2) + rays(WHITE, 12, 0.9))(middle)
+    if len(others) == 2:
+        for side, other in enumerate(others):
+            other(c.part(c.w * (0.045 + 0.53 * side), c.h * (0.56, 0.36)[theme.style // 5 % 2], c.w * 0.38, c.h * 0.35, 24 * side - 12))
+    symbol(c.part(c.w * 0.17, c.h * 0.32, c.w * 0.66, c.h * 0.62))
     # The name stands at the top: banners cover the foot.
-    c.fill(s.box(edge, edge, c.w - 2 * edge, c.h * 0.31 - edge, c.w * 0.1, 0), INK, 0.55)
+    c.fill(s.box(edge, edge, c.w - 2 * edge, c.h * 0.36, c.w * 0.1, 0), ((0, INK), (1, darker(theme.colour, 0.6))), 0.45, c.w * 0.012)
     lines = [title.upper()] if len(title) < 10 else broken(title.upper(), 2)
-    size = c.h * (0.15 if len(lines) == 1 else 0.112)
+    size = c.h * (0.16 if len(lines) == 1 else 0.118)
+    paints = (BRIGHT, ((0, WHITE), (0.4, WHITE), (1, lighter(theme.light, 0.3))))
     for i, line in enumerate(lines):
-        c.body(s.text(line, size / 0.72, c.w / 2, c.h * 0.18 + (i - (len(lines) - 1) / 2) * size * 1.14, width=c.w * 0.82),
-               ((0, WHITE), (1, CREAM)), size * 0.06, 0, outline=size * 0.09)
+        letters = s.text(line, size / 0.72, c.w / 2, c.h * 0.2 + (i - (len(lines) - 1) / 2) * size * 1.2, ("Roboto Black", "Roboto Condensed")[len(line) > 8],
+                         True, 0, 0.14 * (theme.style // 2 % 2), c.w * 0.8)
+        c.body(letters, paints[(theme.style + i) % 2], size * 0.05, 0, darker(theme.colour, 0.35), size * 0.09, size * 0.07, size * 0.08, shade=0.25)

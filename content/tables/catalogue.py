@@ -6,8 +6,8 @@ from make.design import design, sheet
 from make.looks import *  # noqa: F403
 from make.palette import *  # noqa: F403
 from make.pictures import DEVICES, stored
-from make.themes import THEMES
-from make.title import thumb
+from make.themes import theme_for
+from make.title import lobby_picture
 
 SHEETS = 4
 
@@ -29,7 +29,8 @@ def marquee(paint):
 
 
 sheet("zd_t_moregames0", {
-    "zd_s_comingsoon_u.png": (150, 150, thumb("COMING SOON", THEMES["jewels"]._replace(colour=rgb("#2a3560"), light=SILVER), word("?", "steel", size=0.8))),
+    "zd_s_comingsoon_u.png": lobby_picture("COMING SOON", theme_for("", "jewels", colour="#2a3560", light=SILVER, scenery="lights"),
+                                           [word("?", "silver", size=0.8)]),
     "zd_s_featured.png": (184, 184, aura()),
     "zd_s_maintenance.png": (150, 150, panel(((0, "#ffe14a"), (1, "#ff9a18")), rim="steel", rim_width=3, radius=14, inner=False).at(0.02, 0.26, 0.96, 0.48)),
     "zd_b_newgame_u.png": (166, 56, marquee(((0, "#3ed85a"), (1, "#0c6a2c")))),

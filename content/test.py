@@ -1,0 +1,82 @@
+"""Tries the generator on small tables: `python3 content/test.py`."""
+
+import pathlib
+import tempfile
+import unittest
+from unittest import mock
+
+from make import catalogue, design, jobs, motifs
+from make.machine import factor_in
+
+HEAD = 'from make.kit import *\nt = Title("cs", "egypt")\n'
+MACHINE = 't.symbols({"wild": 1, "pic1": 4, "pic2": 6})\nt.machine({"pic1": 5, "pic2": 2}, None)\n'
+
+
+class Tables(unittest.TestCase):
+    def setUp(self):
+        self.project = pathlib.Path(self.enterContext(tempfile.TemporaryDirectory()))
+        self.enterContext(mock.patch.object(catalogue, "PROJECT", self.project))
+        (self.project / "titles").mkdir()
+        self.table = self.project / "titles/content.py"
+
+    def read(self, text):
+        self.table.write_text(HEAD + text)
+        return design.read_title(self.table)
+
+    def digests(self, text):
+        with mock.patch.dict("make.look._names", clear=True):
+            return {(job.name, job.device): jobs.digest_of(job) for job in jobs.jobs_of(self.read(text))}
+
+    def test_a_mistake_is_told_with_its_place_and_a_way_out(self):
+        for text, told in (
+            ('t.symbols({"thing": 1})', '3: "thing" tells no look'),
+            ('t.symbols({"pic1": "lion"})', "3: pic1 needs a count"),
+            ('t.symbols({"pic1": 1}); t.machine({"pic2": 5})', "3: no symbol is called pic2; there are PIC1"),
+            ('t.symbols({"pic1": 1}); t.machine({"pic1": 5}, line=1)', "3: a machine has no rule line, but lines"),
+            ('t.symbols({"pic1": 9, "pic2": 1}); t.machine({"pic1": 5}, 0.3)', "PIC1 alone gives 72.9% with a pay of 1"),
+            ('t.pictures({"heap": coins})', "3: heap needs a kind"),
+            ('motif("lyon")', "the nearest are lion"),
+            ("say.free_game(3)", "no free_game, but free_games"),
+        ):
+            with self.subTest(text):
+                try:
+                    self.read(text)
+                    complaint = "none"
+                except Exception as error:
+                    complaint = jobs.complaint("table", error)
+                self.assertIn("titles/content.py:", complaint)
+                self.assertIn(told, complaint)
+
+    def test_symbols_that_a_player_could_not_tell_apart_are_named(self):
+        alike = "7red 7redwof 7r 7rx2 7fire bar1 bar1off barmoon wild1 wild2 wildup wilddown pic1 pic12x pic1feat pic9 cherry cherry2 cherryj"
+        title = self.read(f't.symbols(dict.fromkeys("{alike}".split(), 1)); t.machine({{"pic1": 1}}, None)').titles[0]
+        self.assertEqual([doubt.partition(";")[0] for doubt in title.doubts()], ["cs: 7red and 7r look alike"])
+
+    def test_a_name_tells_its_multiplier(self):
+        factors = {"PIC1": 1, "PIC1x10": 10, "PIC12X": 2, "WILD25X": 25, "7REDx3": 3, "W10": 10}
+        self.assertEqual({name: factor_in(name) for name in factors}, factors)
+
+    def test_only_what_shows_a_changed_motif_is_drawn_again(self):
+        text = MACHINE + 't.celebration(); t.loose({"guest": character("ghost")})'
+        before = self.digests(text)
+        with mock.patch.dict(motifs.SKETCHES, dot=("gold", "$ o 50 50 9"), ghost=("gold", "$ o 50 50 40")):
+            after = self.digests(text)
+        self.assertEqual({name for name, device in before if before[name, device] != after[name, device]}, {"cs_s_guest.png"})
+
+    def test_a_table_is_read_again_for_its_own_phrases_and_imports_only(self):
+        self.table.write_text("from titles.shared import tip")
+        shared = self.project / "titles/shared.py"
+        shared.write_text("tip = say.wild")
+
+        def sources(*phrases):
+            with mock.patch.object(catalogue, "_phrases", lambda: phrases):
+                return catalogue.sources_of(self.table)
+
+        before = sources(("wild", "is wild"))
+        self.assertEqual(sources(("wild", "is wild"), ("stays", "stays")), before)
+        self.assertNotEqual(sources(("wild", "is a joker")), before)
+        shared.write_text("tip = say.wild.upper()")
+        self.assertNotEqual(sources(("wild", "is wild")), before)
+
+
+unittest.main()
