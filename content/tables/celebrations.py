@@ -49,8 +49,8 @@ sheet("zd_t_connect", {
     "zd_s_dcbottomcoins.png": (752, 76, heap(0.62, seed=41, rise=0.35)),
     "zd_s_dclinegradient.png": (700, 4, shade(((0, GOLD, 0), (0.5, GOLD, 1), (1, GOLD, 0)), across=True)),
     "zd_s_dcglowbase.png": (350, 130, halo(MAGENTA, 0.5, power=1.1)),
-    "zd_s_dccoinsgift.png": (190, 128, heap(0.4, seed=42) + chest().at(0.32, 0.02, 0.5, 0.8)),
-    "zd_s_dclogin.png": (470, 96, pill(ROYAL)),
+    "zd_s_dccoinsgift.png": (160, 108, heap(0.4, seed=42) + chest().at(0.32, 0.02, 0.5, 0.8)),
+    "zd_s_dclogin.png": (420, 96, pill(ROYAL)),
 }, phone=0.56)
 
 sheet("zd_t_rate", {

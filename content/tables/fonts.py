@@ -21,7 +21,7 @@ AMOUNT = "0123456789,.$+-x%kKMB "
 RED_GOLD = ((0, "#fffbe0"), (0.45, "#ffd24a"), (0.55, "#ff9a1c"), (1, "#ffdf80"))
 
 font("dialogtitles.fnt", size=104, chars=LATIN + letters(TITLES), outline=0.05)
-font("zd_f_whyfont.fnt", size=96, chars=LATIN + letters(GOLDEN), look=RED_GOLD, outline=0.05)
+font("zd_f_whyfont.fnt", size=128, chars=LATIN + letters(GOLDEN), look=RED_GOLD, outline=0.05)
 font("congratulations.fnt", size=210, chars=AMOUNT, face="Roboto Black", outline=0.05)
 font("diapnumbers.fnt", size=64, chars=AMOUNT + "#k", look=((0, WHITE), (0.5, "#fff0b8"), (1, GOLD)), outline=0.05)
 
