@@ -1,0 +1,10 @@
+#pragma once
+
+#include "shell/GDPRConsentDialog.h"
+
+// The request for consent to the use of the player's data, in this edition's box.
+class ZDGDPRConsentDialog: public GDPRConsentDialog {
+public:
+    bool init() override;
+    const char* dialogName() const override { return "ZDGDPRConsentDialog"; }
+};
