@@ -120,11 +120,11 @@ void ZumoraGame::unableToSave(const ParseError* error)
     PopUpManager::getInstance().setConditionsFulfilled("RequestUpdate", true);
 }
 
-// New tuning values may ask for a newer version, too.
+// New tuning values may ask for a newer version, too. They often come before the log-in is done.
 void ZumoraGame::fileDownloaded(const ValueMap& file)
 {
     if (required(file, "FileName").asString() == "zumoradovel-defaults.plist")
-        PopUpManager::getInstance().setConditionsFulfilled("RequestUpdate", true);
+        PopUpManager::getInstance().fulfilConditionsNowOrAhead("RequestUpdate");
 }
 
 void ZumoraGame::optimizeSpace(int keepRecent)

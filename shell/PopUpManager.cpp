@@ -70,7 +70,8 @@ void PopUpManager::start(std::function<void()> onStart)
 
 void PopUpManager::registerPopUp(const std::string& name, int priority, bool waitForConditions)
 {
-    popUps[name] = {priority, waitForConditions, [] { return false; }};
+    const bool isFulfilled = fulfilledAhead.erase(name) > 0;
+    popUps[name] = {priority, waitForConditions && !isFulfilled, [] { return false; }};
 }
 
 void PopUpManager::setPopUpAction(const std::string& name, std::function<bool()> action)
@@ -91,6 +92,14 @@ void PopUpManager::setConditionsFulfilled(const std::string& name, bool fulfille
         popUps.erase(found);
     if (isReadyToRun())
         run();
+}
+
+void PopUpManager::fulfilConditionsNowOrAhead(const std::string& name)
+{
+    if (popUps.contains(name))
+        setConditionsFulfilled(name, true);
+    else
+        fulfilledAhead.insert(name);
 }
 
 bool PopUpManager::isReadyToRun() const

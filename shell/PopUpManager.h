@@ -6,6 +6,7 @@
 
 #include <functional>
 #include <map>
+#include <set>
 #include <string>
 
 namespace stage {
@@ -28,6 +29,8 @@ public:
     void setPopUpAction(const std::string& name, std::function<bool()> action);
     // Without `fulfilled` the pop-up is dropped. The last answer starts the showing at once.
     void setConditionsFulfilled(const std::string& name, bool fulfilled);
+    // The same for what may happen before the pop-up is registered: then that one won't wait.
+    void fulfilConditionsNowOrAhead(const std::string& name);
 
     bool isReadyToRun() const;
     bool isCollecting() const { return collecting; }
@@ -61,6 +64,7 @@ private:
     bool isScreenOfItsOwn = false;
     std::function<void()> startCallback;
     std::map<std::string, PopUpInfo> popUps;
+    std::set<std::string> fulfilledAhead;
     stage::Ref<stage::EventListener> dialogClosed;
     stage::Ref<stage::EventListener> dailySpinClosed;
 };
