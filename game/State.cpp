@@ -309,6 +309,7 @@ ParseResult State::parseUserErrorHandler()
         } else if (error->code == 1002) {
             if (copy == Copy::Merged)
                 setCopy(Copy::Unread);
+            saveSoon(); // the notice stays until a save succeeds, and behind it nobody plays
             tell("STATE_SESSION_ALREADY_OPENED", error);
         } else if (error->code == 1001) {
             tell("STATE_UNABLE_TO_SAVE", error);
