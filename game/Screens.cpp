@@ -1,9 +1,22 @@
 #include "game/Screens.h"
 
 #include "game/ZumoraDovelGame.h"
-#include "platform/android/CurrentDevice.h"
-#include "remote/CampaignManager.h"
 #include "shell/VideoStillScene.h"
+#include "slot/dialogs/loyalty/ZDZRDialog.h"
+#include "slot/dialogs/notices/ZDAppNotAllowedDialog.h"
+#include "slot/dialogs/notices/ZDConnectionDialog.h"
+#include "slot/dialogs/notices/ZDGDPRConsentDialog.h"
+#include "slot/dialogs/notices/ZDRemoveGameDialog.h"
+#include "slot/dialogs/notices/ZDSessionAlreadyOpenDialog.h"
+#include "slot/dialogs/notices/ZDTermsOfServiceDialog.h"
+#include "slot/dialogs/notices/ZDUpdateAppDialog.h"
+#include "slot/dialogs/offers/ZDCampaignDialog.h"
+#include "slot/dialogs/offers/ZDExpiredPromoDialog.h"
+#include "slot/dialogs/offers/ZDGiftDialog.h"
+#include "slot/dialogs/offers/ZDStayTunedDialog.h"
+#include "slot/dialogs/offers/ZDWhyConnectDialog.h"
+#include "slot/dialogs/settings/ZDSettingsDialog.h"
+#include "slot/dialogs/store/ZDBuyDialog.h"
 #include "slot/dialogs/tournaments/ZDTournamentsResultDialog.h"
 #include "slot/scenes/ZDAgeSelectorScene.h"
 #include "slot/scenes/bars/ZDWonJackpotNotification.h"
@@ -12,21 +25,26 @@
 #include "slot/scenes/wheels/ZDDailySpinScene.h"
 #include "slot/scenes/wheels/ZDJackpotTransition.h"
 #include "slot/scenes/wheels/ZDJackpotWheelScene.h"
-#include "stage/GameThread.h"
+#include "ui/Layout.h"
 
 namespace {
 
-// What a gift's dialog does when it closes.
-bool give(OwedCoins coins)
+// On the running scene, unless a parent is given.
+bool show(Dialog* dialog, stage::Node* parent = nullptr)
 {
-    coins.pay();
-    return false;
+    if (dialog)
+        dialog->open(parent);
+    return dialog && dialog->isOpen();
 }
 
-bool tellThatItWasClosed(const char* event)
+// Where there is no screen to tell of it, the coins come without a word.
+template<class Gift>
+bool showGift(OwedCoins coins)
 {
-    stage::post([event] { CurrentDevice::forceDispatchEvent(event); });
-    return false;
+    const bool shown = show(stage::create<Gift>(coins));
+    if (!shown)
+        coins.pay();
+    return shown;
 }
 
 }
@@ -65,33 +83,44 @@ void showWonJackpot(const std::string& facebookId, const std::string& winner, st
     stage::create<ZDWonJackpotNotification>(facebookId, winner, amount, game)->fire();
 }
 
-Dialog* makeConnectionDialog() { return nullptr; }
-Dialog* makeAppNotAllowedDialog(AppNotAllowedMode) { return nullptr; }
-
-bool showBuyDialog() { return tellThatItWasClosed("BUY_DIALOG_MANUALLY_CLOSED"); }
-bool showZRDialog() { return false; }
-bool showSettings() { return false; }
-bool showRemoveGame(int, std::function<void()>) { return false; }
-bool showCampaign(const std::string&, const std::string& campaign)
+Dialog* makeConnectionDialog() { return stage::create<ZDConnectionDialog>(); }
+Dialog* makeAppNotAllowedDialog(AppNotAllowedMode mode)
 {
-    CampaignManager::getInstance().markCampaignAsShown(campaign);
-    return tellThatItWasClosed("CAMPAIGN_DIALOG_MANUALLY_CLOSED");
+    return stage::create<ZDAppNotAllowedDialog>(mode);
 }
-bool showUpdateApp(bool) { return false; }
-bool showTermsOfService() { return false; }
-bool showGDPRConsent() { return false; }
-bool showStayTuned() { return false; }
-bool showExpiredPromo() { return false; }
-bool showSessionAlreadyOpen(const std::string&) { return false; }
-bool showWhyConnect() { return false; }
+
+bool showBuyDialog() { return show(stage::create<ZDBuyDialog>()); }
+bool showZRDialog() { return show(stage::create<ZDZRDialog>()); }
+bool showSettings() { return show(stage::create<ZDSettingsDialog>()); }
+bool showRemoveGame(int game, std::function<void()> remove)
+{
+    return show(stage::create<ZDRemoveGameDialog>(game, std::move(remove)));
+}
+bool showCampaign(const std::string& banner, const std::string& campaign)
+{
+    return show(stage::create<ZDCampaignDialog>(banner, campaign));
+}
+bool showUpdateApp(bool mandatory) { return show(stage::create<ZDUpdateAppDialog>(mandatory)); }
+bool showTermsOfService() { return show(stage::create<ZDTermsOfServiceDialog>()); }
+bool showGDPRConsent() { return show(stage::create<ZDGDPRConsentDialog>()); }
+bool showStayTuned() { return show(stage::create<ZDStayTunedDialog>()); }
+bool showExpiredPromo() { return show(stage::create<ZDExpiredPromoDialog>()); }
+bool showWhyConnect() { return show(stage::create<ZDWhyConnectDialog>()); }
+bool showUpdateGift(OwedCoins coins) { return showGift<ZDUpdateGiftDialog>(coins); }
+bool showReengageGift(OwedCoins coins) { return showGift<ZDReengageGiftDialog>(coins); }
+bool showLoyalCustomerGift(OwedCoins coins) { return showGift<ZDLoyalCustomerGiftDialog>(coins); }
+
+bool showSessionAlreadyOpen(const std::string& message)
+{
+    Dialog* notice = stage::create<ZDSessionAlreadyOpenDialog>(message);
+    if (notice)
+        notice->setPositionX(sideMargin());
+    return show(notice, stage::scenes().getNotificationNode());
+}
+
 bool showTournamentsResult(int rank, int prize, int game)
 {
-    Dialog* const dialog = stage::create<ZDTournamentsResultDialog>(rank, prize, game);
-    dialog->open();
-    return dialog->isOpen();
+    return show(stage::create<ZDTournamentsResultDialog>(rank, prize, game));
 }
-bool showUpdateGift(OwedCoins coins) { return give(coins); }
-bool showReengageGift(OwedCoins coins) { return give(coins); }
-bool showLoyalCustomerGift(OwedCoins coins) { return give(coins); }
 
 }

@@ -32,11 +32,6 @@ protected:
             return "http://127.0.0.1:" + std::to_string(webPort()) + url.substr(url.find('/', 8));
         });
     }
-    void TearDown() override
-    {
-        GameOnPhone::TearDown();
-        std::filesystem::remove_all(phoneFiles() + "published");
-    }
 
     // The game server is a real one here, so the log-in takes its time.
     void start()
@@ -123,8 +118,6 @@ TEST_F(DownloadsOnPhone, ACampaignRunsFromItsScheduleToItsEnd)
     const std::int64_t usual = thirdPack();
     EXPECT_EQ(CampaignManager::getInstance().currentCampaign().name, "");
 
-    int seen = 0;
-    stage::events().listen("CAMPAIGN_DIALOG_MANUALLY_CLOSED", [&seen](void*) { ++seen; });
     pass(2 * hour);
     turn([this] {
         record().lastDSTime = now; // the daily spin would come first
@@ -132,8 +125,14 @@ TEST_F(DownloadsOnPhone, ACampaignRunsFromItsScheduleToItsEnd)
     });
     killAndStart();
     EXPECT_EQ(thirdPack(), usual * 3 / 2);
-    frames(10, 1);
-    EXPECT_EQ(seen, 1) << "the pop-up shows once";
+    Dialog* offer = reach("ZDCampaignDialog");
+    EXPECT_TRUE(labelOn(offer, ZumoraGame::fmt_num(usual * 3 / 2) + " coins"));
+    const std::int64_t before = coins();
+    tap(labelOn(offer, "$9.99"));
+    EXPECT_EQ(coins(), before + usual * 3 / 2);
+    watch(10);
+    EXPECT_FALSE(openDialog("ZDCampaignDialog")) << "the pop-up shows once";
+    EXPECT_GT(CampaignManager::getInstance().currentIAPCampaignExpiration(), now);
     EXPECT_EQ(thirdPack(), usual * 3 / 2) << "the sale goes on when it has been seen";
     EXPECT_EQ(CampaignManager::getInstance().activeCampaigns(), std::vector<std::string>{"summer"});
 
@@ -238,7 +237,7 @@ TEST_F(DownloadsOnPhone, ATitleComesOnATapIsPlayedAndGoesAgain)
     EXPECT_EQ(thumb->shownProgress(), 1);
     touch(*thumb, 1.1f);
     EXPECT_EQ(filesOnDevice(classic), files);
-    turn([&] { thumb->doRemoveGame(); });
+    tap(labelOn(openDialog("ZDRemoveGameDialog"), "DIALOG_REMOVE_GAME_OK"));
     EXPECT_EQ(filesOnDevice(classic), 0);
     EXPECT_EQ(thumb->shownProgress(), 0);
 }

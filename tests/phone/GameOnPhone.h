@@ -11,6 +11,7 @@
 #include "stage/GameThread.h"
 #include "stage/Http.h"
 #include "tests/phone/OnPhone.h"
+#include "tests/support/Finger.h"
 #include "tests/support/Folders.h"
 
 // The whole game on a phone with its services. It can be killed at any moment and started again.
@@ -32,6 +33,7 @@ protected:
     {
         OnPhone::TearDown();
         setClock({});
+        std::filesystem::remove_all(phoneFiles() + "published");
     }
 
     void start()
@@ -89,9 +91,23 @@ protected:
         }
     }
 
+    // In small steps, so that what moves on the screen moves; false when it doesn't come in a
+    // minute.
+    bool watchUntil(const std::function<bool()>& happened);
+    void watch(float seconds);
+    void tap(const stage::Node* node);
+    void tap(stage::Vec2 point);
+    void swipe(stage::Vec2 from, stage::Vec2 to);
+    // The player closes the pop-ups that come before the dialog of this name. Null when it doesn't
+    // come.
+    Dialog* reach(const std::string& name);
+    void passPopUps();
+
     static ZumoraDovelGame& game() { return ZumoraDovelGame::getInstance(); }
     static State& record() { return State::getInstance(); }
     static std::int64_t coins() { return Game::sharedGame().credits(); }
+    // What the top bar of the running scene reads; -1 without one.
+    static std::int64_t shownCoins();
     void play(std::int64_t xp, std::int64_t won)
     {
         turn([&] {
@@ -128,4 +144,10 @@ protected:
     int passed = 0;
     std::string sessionToken; // told in place of the one that the backend would recover
     std::vector<std::string> requests;
+
+private:
+    void step(float seconds);
+    void passPopUp();
+
+    float partOfSecond = 0; // the phone's clock counts whole ones
 };

@@ -273,8 +273,7 @@ TEST_F(GameOnPhone, ALinkThatOpensTheGameBringsItsGift)
         openLink(R"({"p":")" + gift + R"("})");
         settleAll(); // long before the player's record is read
         start();
-        frames(10, 1);
-        settleAll();
+        tap(labelOn(reach("ZDReengageGiftDialog"), "DIALOG_REENGAGE_COLLECT_BUTTON"));
         EXPECT_EQ(coins(), before + 500);
     }
 }

@@ -40,7 +40,7 @@ protected:
     void wait(float seconds) { frames(static_cast<int>(seconds / 0.1f + 0.5f), 0.1f); }
     void pressSpin()
     {
-        turn([] { tap(wheel()->spinButton()); });
+        turn([] { tapOn(wheel()->spinButton()); });
         frame();
     }
     // By the slice at the top and the values of the levels.
@@ -85,7 +85,7 @@ TEST_F(JackpotWheel, PaysTheSliceAtTheTopAndLeadsBackToTheMachine)
         Config::getInstance().setShareStories(false);
         turn([] {
             ZDDialog* told = dialog();
-            tap(told->closeBtn());
+            tapOn(told->closeBtn());
             told->close(); // the back key, in the same frame
         });
         wait(0.5f);
@@ -138,7 +138,7 @@ TEST_F(JackpotWheel, ItsDialogStaysWhileThePlayerIsAskedToSignInForSharing)
     ZDDialog* told = dialog();
     ASSERT_TRUE(told);
     Config::getInstance().setShareStories(true);
-    turn([&] { tap(told->closeBtn()); });
+    turn([&] { tapOn(told->closeBtn()); });
     wait(0.5f);
     ASSERT_TRUE(wheel());
     EXPECT_TRUE(told->isOpen());

@@ -5,6 +5,8 @@
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
+#include "shell/CommonScene.h"
+#include "shell/Dialog.h"
 #include "slot/engine/Game.h"
 #include "stage/Events.h"
 #include "stage/Files.h"
@@ -287,12 +289,20 @@ TEST_F(Campaigns, OneFollowsTheOtherAndOffersMayComeAgain)
     for (const char* name : {"offer", "news"})
         stage::Image{1, 1, {0, 0, 0, 0}}.writePng(udocs(manager().bannerFileNameFrom(name)));
 
+    const auto closeAll = [this] {
+        for (int turn = 0; turn < 4; ++turn) {
+            Dialog::closeOpenDialogs();
+            frames(3, 0);
+        }
+    };
+    stage::scenes().replace(stage::create<CommonScene>());
+    frame();
     manager().runCampaign(false);
-    frames(5, 0);
+    closeAll();
     EXPECT_EQ(closed, 2);
     EXPECT_EQ(current(), "");
     manager().runCampaign(true);
-    frames(5, 0);
+    closeAll();
     EXPECT_EQ(closed, 3);
 }
 

@@ -1,0 +1,176 @@
+#include "shell/AppNotAllowedBaseDialog.h"
+#include "slot/dialogs/loyalty/ZDNewStatusDialog.h"
+#include "slot/dialogs/settings/ZDFAQDialog.h"
+#include "slot/dialogs/settings/ZDSupportDialog.h"
+#include "stage/Language.h"
+#include "stage/Painter.h"
+#include "tests/dialogs/WithDialogs.h"
+#include "tests/support/DrawnStage.h"
+#include "ui/Layout.h"
+#include "ui/LocalizedString.h"
+
+#include <regex>
+
+namespace {
+
+// Every page of every dialog, on every device and in every language.
+class DialogLooks: public WithDialogs {
+protected:
+    struct Page {
+        std::string name;
+        std::function<void()> show;
+        bool scrolls = false;
+    };
+
+    DialogLooks()
+    {
+        State::getInstance().zrPoints = 1200;
+        tell("DisableApp",
+             ValueMap{{"InAppPurchasesText",
+                       "Coins can't be bought in your region.\\nYou may go on playing with the "
+                       "free ones."},
+                      {"TermsOfService", "See our terms of service:"}});
+    }
+    void TearDown() override
+    {
+        speak("en");
+        WithDialogs::TearDown();
+    }
+    static void speak(const std::string& language)
+    {
+        stage::setDeviceLanguage(language);
+        purgeLocalizedStringCache();
+    }
+    void open(const Page& page, stage::Size device)
+    {
+        freshScreen(device);
+        page.show();
+        frames(4, 0.5f);
+    }
+    void swipe(int times)
+    {
+        for (; times > 0; --times)
+            drag({450, 200}, {120, 200}, 6);
+    }
+
+    const std::vector<Page> pages{
+        {"store", screens::showBuyDialog, true},
+        {"store-end", [this] { screens::showBuyDialog(), swipe(8); }, true},
+        {"status", screens::showZRDialog},
+        {"benefits", [this] { screens::showZRDialog(), swipe(1); }},
+        {"new-status", [] { stage::create<ZDNewStatusDialog>()->open(); }},
+        {"settings", screens::showSettings},
+        {"help", [] { stage::create<ZDFAQDialog>()->open(); }, true},
+        {"support", [] { stage::create<ZDSupportDialog>()->open(); }},
+        {"loyal-gift",
+         [] {
+             screens::showLoyalCustomerGift({1'000'000, "Testing"});
+         }},
+        {"link-gift",
+         [] {
+             screens::showReengageGift({500, "Testing"});
+         }},
+        {"update-gift",
+         [] {
+             screens::showUpdateGift({12'000'000, "Testing"});
+         }},
+        {"expired", screens::showExpiredPromo},
+        {"remove", [] { screens::showRemoveGame(17, {}); }},
+        {"connect", screens::showWhyConnect},
+        {"why-connect", [this] { screens::showWhyConnect(), tap("DIALOG_WHYCONNECT_WHY"); }},
+        {"stay-tuned", screens::showStayTuned},
+        {"terms", screens::showTermsOfService},
+        {"privacy", screens::showGDPRConsent},
+        {"connecting", [] { screens::makeConnectionDialog()->open(); }},
+        {"session",
+         [] {
+             screens::showSessionAlreadyOpen(
+                 "You are playing on another device. Close the game there to go on here.");
+         }},
+        {"update", [] { screens::showUpdateApp(false); }},
+        {"forced-update", [] { screens::showUpdateApp(true); }},
+        {"region", [] { screens::makeAppNotAllowedDialog(AppNotAllowedMode::Purchases)->open(); }},
+    };
+};
+
+class DialogTexts: public DialogLooks, public testing::WithParamInterface<const char*> {
+protected:
+    // Without the air above and below the letters.
+    static stage::Rect inkOf(const stage::Label* label)
+    {
+        const stage::Rect box = boxOnScreen(label);
+        const float air = 0.2f * std::min(box.size.height, pick(120.0f, 60.0f));
+        return {box.minX(), box.minY() + air, box.size.width, box.size.height - 2 * air};
+    }
+    // A display's text lies on its unlit segments, a link in the gap of its sentence.
+    static bool mayLieUnder(const stage::Label* label)
+    {
+        return label->getOpacity() < 255 || label->getString().find("     ") != std::string::npos;
+    }
+    static void checkPlaces(std::vector<stage::Label*> labels)
+    {
+        const float halfBox = 0.4f * layoutSize().width;
+        const auto aside = [](const stage::Label* label) {
+            return std::abs(boxOnScreen(label).center().x - layoutSize().width / 2);
+        };
+        // The other page of a dialog that has two.
+        std::erase_if(labels, [&](const stage::Label* label) { return aside(label) > halfBox; });
+        for (const stage::Label* label : labels) {
+            const stage::Rect ink = inkOf(label);
+            EXPECT_LT(aside(label) + ink.size.width / 2, halfBox)
+                << label->getString() << " leaves the box";
+            for (const stage::Label* other : labels)
+                EXPECT_TRUE(other <= label || mayLieUnder(label) || mayLieUnder(other)
+                            || ink.cutTo(inkOf(other)).isEmpty())
+                    << label->getString() << " overlaps " << other->getString();
+        }
+    }
+};
+
+TEST_P(DialogTexts, AreTranslatedAndKeepToTheirPlaces)
+{
+    speak(GetParam());
+    const std::regex unfilled(R"([A-Z]+_[A-Za-z]|%[sd]|\|)");
+    for (const stage::Size device : {phone, tablet}) {
+        for (const Page& page : pages) {
+            SCOPED_TRACE(page.name + (device == phone ? " on a phone" : " on a tablet"));
+            open(page, device);
+            const std::vector<stage::Label*> labels = labelsOn(dialog());
+            ASSERT_FALSE(labels.empty());
+            for (const stage::Label* label : labels)
+                EXPECT_FALSE(std::regex_search(label->getString(), unfilled)) << label->getString();
+            if (!page.scrolls)
+                checkPlaces(labels);
+        }
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(In, DialogTexts,
+                         testing::Values("en", "zh", "fr", "it", "de", "es", "ru", "ko", "ja",
+                                         "hu"),
+                         [](const auto& info) { return std::string(info.param); });
+
+// For people to look at: run it with --gtest_also_run_disabled_tests.
+TEST_F(DialogLooks, DISABLED_Pictures)
+{
+    openDrawingContext();
+    stage->attachPainter();
+    const auto draw
+        = [this](const std::string& language, const std::string& name, stage::Size device) {
+              speak(language);
+              for (const Page& page : pages) {
+                  open(page, device);
+                  stage::view().setWindowPixels(device * (device == tablet ? 0.75f : 1.25f));
+                  frame();
+                  keepPicture(stage->getPainter()->readFrame(),
+                              "dialog-" + name + "-" + language + "-" + page.name);
+              }
+          };
+    draw("en", "tall", tallPhone);
+    for (const char* language : {"en", "de", "ru", "ja"}) {
+        draw(language, "phone", phone);
+        draw(language, "tablet", tablet);
+    }
+}
+
+}
