@@ -8,6 +8,18 @@ namespace {
 
 std::mt19937 freshEngine() { return std::mt19937(std::random_device("/dev/urandom")()); }
 
+struct Engines {
+    std::mt19937 reals = freshEngine();
+    std::mt19937 wholes = freshEngine();
+    std::mt19937 shared = freshEngine();
+};
+
+Engines& engines()
+{
+    static Engines all;
+    return all;
+}
+
 }
 
 double uniform(std::mt19937& engine)
@@ -21,15 +33,13 @@ double uniform(std::mt19937& engine)
 
 float randf(float a, float b)
 {
-    static std::mt19937 engine = freshEngine();
     const double from = a;
-    return static_cast<float>(std::fma(b - from, uniform(engine), from));
+    return static_cast<float>(std::fma(b - from, uniform(engines().reals), from));
 }
 
 int randi(int a, int b, std::mt19937* engine)
 {
-    static std::mt19937 own = freshEngine();
-    std::mt19937& source = engine ? *engine : own;
+    std::mt19937& source = engine ? *engine : engines().wholes;
 
     const auto first = static_cast<std::uint32_t>(a);
     const std::uint32_t most = static_cast<std::uint32_t>(b) - first;
@@ -43,10 +53,13 @@ int randi(int a, int b, std::mt19937* engine)
     return static_cast<int>(first + drawn);
 }
 
-std::mt19937& sharedRandom()
-{
-    static std::mt19937 engine = freshEngine();
-    return engine;
-}
+std::mt19937& sharedRandom() { return engines().shared; }
 
 double sharedRandomReal() { return sharedRandom()() * 0x1p-32; }
+
+void seedRandom(std::mt19937& seeds)
+{
+    engines().reals.seed(seeds());
+    engines().wholes.seed(seeds());
+    engines().shared.seed(seeds());
+}

@@ -4,6 +4,7 @@
 #include "stage/ActionRunner.h"
 #include "stage/Canvas.h"
 #include "stage/Events.h"
+#include "stage/NodeListener.h"
 #include "stage/Timers.h"
 
 #include <algorithm>
@@ -12,6 +13,8 @@
 
 namespace stage {
 namespace {
+
+NodeListener nodeListener = nullptr;
 
 struct Direction {
     float sine;
@@ -36,10 +39,18 @@ Direction directionOf(float degrees)
 
 }
 
-Node::Node() = default;
+void setNodeListener(NodeListener listener) { nodeListener = listener; }
+
+Node::Node()
+{
+    if (nodeListener)
+        nodeListener(this, true);
+}
 
 Node::~Node()
 {
+    if (nodeListener)
+        nodeListener(this, false);
     for (const Ref<Node>& child : children)
         child->setParent(nullptr);
 }

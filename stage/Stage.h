@@ -82,13 +82,14 @@ public:
     Painter* getPainter() const { return painter.get(); }
     // Frames that nobody will see needn't be drawn.
     void setDrawsFrames(bool draws) { drawsFrames = draws; }
+    // Draws the scene as it stands, without a frame going by; there must be a painter.
+    void paint();
 
     // Forgets fonts, frames and textures that nobody uses, and what is known of files.
     void purgeCachedData();
 
 private:
     void runFrame(float seconds);
-    void paint();
 
     bool animating = true;
     bool timeSkipped = true;

@@ -15,6 +15,17 @@ struct Expectation {
     double ownBonuses = 0;
 };
 
+// Every reel is drawn, also one that is then paired with another.
+double weightOf(const Slot& slot, const std::vector<int>& stops)
+{
+    double weight = 1;
+    for (int reel = 0; reel < static_cast<int>(stops.size()); reel++) {
+        const int middle = stops[reel] + slot.window().height() / 2;
+        weight *= slot.weightForSymbolAt(reel, slot.reelAt(reel).normalize(middle));
+    }
+    return weight;
+}
+
 class StopByStop {
 public:
     StopByStop(Machine& machine, Slot& slot)
@@ -30,22 +41,12 @@ public:
     // The average with everything that follows from a play; nothing when that can't be told.
     std::optional<Expectation> average(double mostStops)
     {
-        double count = 1;
-        for (const Reel& reel : slot.reels())
-            count *= reel.length();
-        if (count > mostStops)
+        const auto playIfKnown = [this](double weight) {
+            if (known)
+                play(weight);
+        };
+        if (!forEveryStop(slot, mostStops, playIfKnown))
             return std::nullopt;
-
-        std::vector<int> lengths;
-        for (const Reel& reel : slot.reels())
-            lengths.push_back(reel.length());
-        std::vector<int> stops(lengths.size());
-        for (double i = 0; i < count && known; i++) {
-            play(stops);
-            for (std::size_t reel = 0; reel < stops.size() && ++stops[reel] == lengths[reel];
-                 reel++)
-                stops[reel] = 0;
-        }
         if (!known || sum.freeSpins >= weights)
             return std::nullopt;
         // Each free spin is such a play again.
@@ -55,23 +56,10 @@ public:
     }
 
 private:
-    // Every reel is drawn, also one that is then paired with another.
-    double weightOf(const std::vector<int>& stops) const
+    void play(double weight)
     {
-        double weight = 1;
-        for (int reel = 0; reel < static_cast<int>(stops.size()); reel++) {
-            const int middle = stops[reel] + slot.window().height() / 2;
-            weight *= slot.weightForSymbolAt(reel, slot.reelAt(reel).normalize(middle));
-        }
-        return weight;
-    }
-
-    void play(const std::vector<int>& stops)
-    {
-        const double weight = weightOf(stops);
         slot.clearFreeSpins();
         slot.addFreeSpins(1);
-        slot.forceReelPosition(stops);
         Expectation stop;
         int steps = 0;
         do {
@@ -119,6 +107,25 @@ private:
     std::map<Slot*, Expectation> games;
 };
 
+}
+
+bool forEveryStop(Slot& slot, double mostStops, const std::function<void(double weight)>& spin)
+{
+    std::vector<int> lengths;
+    double count = 1;
+    for (const Reel& reel : slot.reels())
+        count *= lengths.emplace_back(reel.length());
+    if (count > mostStops)
+        return false;
+    std::vector<int> stops(lengths.size());
+    for (double i = 0; i < count; i++) {
+        slot.forceReelPosition(stops);
+        spin(weightOf(slot, stops));
+        for (std::size_t reel = 0; reel < stops.size() && ++stops[reel] == lengths[reel]; reel++)
+            stops[reel] = 0;
+    }
+    slot.forceReelPosition({});
+    return true;
 }
 
 Return measuredReturn(Machine& machine, long rounds, const Machine::Watch& watch)

@@ -24,3 +24,7 @@ Return measuredReturn(
 // than `mostStops`, or when the win depends on more than the stops. Throws
 // std::runtime_error when a cascade never ends.
 std::optional<Return> exactReturn(Machine& machine, double mostStops);
+
+// Forces every combination of stops in turn, and has the function spin; it is told how likely these
+// stops are among all. False, and nothing happens, when there are more than `mostStops`.
+bool forEveryStop(Slot& slot, double mostStops, const std::function<void(double weight)>& spin);

@@ -2,10 +2,21 @@
 
 #include "base/Random.h"
 #include "slot/engine/Capped.h"
+#include "slot/engine/Seeds.h"
 
 #include <algorithm>
 #include <cstdlib>
 #include <ctime>
+
+namespace {
+
+Game::Engine& unpredictable()
+{
+    static Game::Engine engine{std::random_device{}()};
+    return engine;
+}
+
+}
 
 Game& Game::sharedGame()
 {
@@ -83,8 +94,16 @@ int Game::mtwrand(const std::vector<double>& weights, double total, Engine* othe
 
 std::uint32_t mtrand(std::uint32_t n)
 {
-    static Game::Engine engine{std::random_device{}()};
-    return std::uniform_int_distribution<std::uint32_t>(0, n - 1)(engine);
+    return std::uniform_int_distribution<std::uint32_t>(0, n - 1)(unpredictable());
+}
+
+void seedEveryDraw(int seed)
+{
+    Game::sharedGame().setSeed(seed);
+    Game::Engine seeds(~static_cast<std::uint32_t>(seed));
+    unpredictable().seed(seeds());
+    std::srand(static_cast<unsigned>(seeds()));
+    seedRandom(seeds);
 }
 
 int wrand(const std::vector<double>& weights, int total)

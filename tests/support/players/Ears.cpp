@@ -14,12 +14,16 @@ Ears& Ears::install()
     return static_cast<Ears&>(getInstance());
 }
 
-void Ears::load(int id, const char* file) { names[id] = file; }
+// Asking for a file that isn't there is logged.
+void Ears::load(int id, const char* file)
+{
+    if (std::exchange(names[id], file) != file)
+        stage::files().getFullPath(titleFile(getFilenameByPlatform(file)));
+}
 
 int Ears::play(int id, float, float, float, bool)
 {
-    // Asking for a file that isn't there is logged.
-    if (names.contains(id) && heard.insert(names[id]).second)
-        stage::files().getFullPath(titleFile(getFilenameByPlatform(names[id])));
+    if (const auto found = names.find(id); found != names.end())
+        heard.insert(found->second);
     return 1;
 }

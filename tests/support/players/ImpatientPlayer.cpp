@@ -16,7 +16,6 @@
 
 namespace {
 
-constexpr int framesBetweenPresses = 2;
 constexpr int secondsToCountUp = 16;
 
 std::uint32_t nextDraw()

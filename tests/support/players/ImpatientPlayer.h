@@ -18,6 +18,7 @@ protected:
     std::int64_t coinsAfterKill();
 
     float step = 0.1f;
+    int framesBetweenPresses = 2;
     int autoplayStops = 2; // besides the one at the round's end
 
 private:

@@ -6,6 +6,7 @@
 #include "shell/ZDDialog.h"
 #include "slot/catalogue/Titles.h"
 #include "slot/engine/Game.h"
+#include "slot/engine/Seeds.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/features/Features.h"
@@ -18,7 +19,6 @@
 
 namespace {
 
-constexpr float thinkingTime = 1;
 constexpr float longestRound = 3 * 3600;
 constexpr int mostSteps = 100'000;
 
@@ -74,7 +74,7 @@ bool Player::isAtRest() const
 
 Round Player::play(const Round::Start& start, const Manner& manner)
 {
-    Game::sharedGame().setSeed(start.seed);
+    seedEveryDraw(start.seed);
     if (start.arrange)
         start.arrange(reels());
     Ears& ears = Ears::install();
@@ -87,6 +87,8 @@ Round Player::play(const Round::Start& start, const Manner& manner)
     std::int64_t counted = record.totalWinnings;
 
     Round round;
+    round.seed = start.seed;
+    round.storedBefore = start.stored;
     round.bet = slot().totalBet();
     const auto count = [&] {
         round.playWins.resize(std::max(record.spinsDone - playsBefore, 1));

@@ -23,6 +23,7 @@ protected:
     Round::Start startWith(int seed, std::function<void(ZDReelsNode&)> arrange = {}) const;
     Round play(const Round::Start& start, const Manner& manner);
 
+    float thinkingTime = 1; // seconds before each press
     int picks = 0; // presses outside of dialogs, which may decide something
 
 private:

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <iosfwd>
 #include <set>
 #include <string>
 #include <vector>
@@ -24,6 +25,8 @@ struct Round {
     std::int64_t reported = 0; // to tournament and statistics
     std::vector<std::int64_t> playWins; // of the slot's own prizes; the paid play comes first
     std::set<std::string> sounds;
+    int seed = 0;
+    Value storedBefore;
     Value storedAfter;
     int steps = 0;
     bool cameToRest = false;
@@ -32,6 +35,8 @@ struct Round {
     // From pots, wheels and bonus games.
     std::int64_t extraCoins() const;
 };
+
+std::ostream& operator<<(std::ostream& out, const Round& round);
 
 // All numbers that a title keeps under keys like "accumulated_jackpot_credits".
 std::int64_t coinsInPots(const Value& stored);

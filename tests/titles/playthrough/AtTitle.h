@@ -1,0 +1,49 @@
+#pragma once
+
+#include "tests/support/players/ImpatientPlayer.h"
+#include "tests/titles/playthrough/Row.h"
+
+class ZDPayTableDialog;
+
+// What somebody asks of a title on the command line.
+struct Request {
+    std::string code;
+    std::string only; // the name of one happening
+    bool thorough = false;
+};
+
+// A player who has a title's row, and finds a round for each of its happenings.
+class AtTitle: public ImpatientPlayer {
+public:
+    explicit AtTitle(Request request): request(std::move(request)) {}
+
+protected:
+    struct Find {
+        const Happening* happening = nullptr;
+        Round::Start start;
+        Round round;
+    };
+
+    // He sits at the title, on a phone.
+    void SetUp() override;
+    // In the order of the row. What doesn't come fails the test.
+    std::vector<Find> findHappenings();
+    // With the info button; null fails the test.
+    ZDPayTableDialog* openPayTable();
+
+    const Request request;
+    int gameId = 0;
+    std::vector<Happening> happenings;
+
+private:
+    void search(std::vector<const Happening*> wanted, const std::vector<Way>& ways,
+                std::vector<Find>& finds);
+    void prepare(const std::vector<Way>& ways);
+
+    int seed = 0;
+};
+
+// The three things that can be asked.
+AtTitle* newPlayThrough(const Request& request);
+AtTitle* newLook(const Request& request);
+AtTitle* newMeasurement(const Request& request);

@@ -1,0 +1,112 @@
+#include "tests/titles/playthrough/Inspection.h"
+
+#include "base/Log.h"
+#include "stage/Fonts.h"
+#include "stage/Label.h"
+#include "stage/NodeListener.h"
+#include "stage/Scenes.h"
+
+#include <cxxabi.h>
+#include <gtest/gtest.h>
+#include <mutex>
+#include <regex>
+#include <unordered_set>
+
+namespace {
+
+std::mutex faultsLock; // any thread may log
+std::set<std::string> faults;
+std::unordered_set<const stage::Node*> livingNodes;
+std::set<std::pair<const stage::Font*, std::string>> textsRead;
+
+void note(std::string_view fault)
+{
+    const std::lock_guard guard(faultsLock);
+    faults.emplace(fault);
+}
+
+bool fitsBelow(stage::Node& node, const std::function<bool(stage::Node&)>& fits)
+{
+    if (!node.isVisible())
+        return false;
+    if (fits(node))
+        return true;
+    for (const auto& child : node.getChildren())
+        if (fitsBelow(*child, fits))
+            return true;
+    return false;
+}
+
+void read(const stage::Label& label)
+{
+    static const std::regex raw("[A-Z0-9]_[A-Z0-9]|%[0-9$.l]*[dsif@]");
+    const std::string& text = label.getString();
+    if (!textsRead.emplace(label.getFont(), text).second)
+        return;
+    if (text.find_first_of("_%") != text.npos && std::regex_search(text, raw))
+        note("A key without a text, or a place that isn't filled: \"" + text + "\"");
+    for (const char letter : text)
+        if (letter > ' ' && label.getFont() && !label.getFont()->defines(letter))
+            note("The font of \"" + text + "\" has no '" + letter + "'");
+}
+
+void readAllBelow(const stage::Node& node)
+{
+    if (const auto* label = dynamic_cast<const stage::Label*>(&node))
+        read(*label);
+    for (const auto& child : node.getChildren())
+        readAllBelow(*child);
+}
+
+}
+
+bool isOnScreen(const std::function<bool(stage::Node&)>& fits)
+{
+    return fitsBelow(*stage::scenes().getRunning(), fits);
+}
+
+std::string classOf(const stage::Node& node)
+{
+    const std::unique_ptr<char, decltype(&std::free)> name(
+        abi::__cxa_demangle(typeid(node).name(), nullptr, nullptr, nullptr), std::free);
+    return name.get();
+}
+
+Inspection::Inspection()
+{
+    setLogListener(note);
+    stage::setNodeListener([](const stage::Node* node, bool lives) {
+        if (lives)
+            livingNodes.insert(node);
+        else
+            livingNodes.erase(node);
+    });
+}
+
+Inspection::~Inspection()
+{
+    setLogListener(nullptr);
+    stage::setNodeListener(nullptr);
+    livingNodes.clear();
+    textsRead.clear();
+    faults.clear();
+}
+
+void Inspection::readTexts() { readAllBelow(*stage::scenes().getRunning()); }
+
+void Inspection::countNodes()
+{
+    for (const stage::Node* node : livingNodes)
+        if (!node->getParent() && node != stage::scenes().getRunning())
+            note("Still alive after leaving: " + classOf(*node) + " \"" + node->getName() + "\"");
+}
+
+void Inspection::report()
+{
+    const std::lock_guard guard(faultsLock);
+    std::string all;
+    for (const std::string& fault : std::exchange(faults, {}))
+        all += "\n" + fault;
+    if (!all.empty())
+        ADD_FAILURE() << all.substr(1);
+}

@@ -1,0 +1,125 @@
+// What must hold for every title, in each of its happenings.
+
+#include "base/Strings.h"
+#include "slot/machine/paytable/ZDPayTableDialog.h"
+#include "tests/support/Finger.h"
+#include "tests/titles/playthrough/AtTitle.h"
+#include "tests/titles/playthrough/Inspection.h"
+
+namespace {
+
+constexpr int framesBetweenReadings = 3;
+
+class PlayThrough: public AtTitle {
+public:
+    explicit PlayThrough(const Request& request): AtTitle(request)
+    {
+        step = request.thorough ? 0.05f : 0.25f;
+        framesBetweenPresses = request.thorough ? 1 : 2;
+        autoplayStops = request.thorough ? 24 : 1;
+    }
+
+private:
+    void TestBody() override
+    {
+        const std::vector<Find> finds = findHappenings();
+        checkPayTable("phone");
+        for (const Find& find : finds)
+            if (!HasFailure())
+                tryOnPhone(find);
+
+        leave();
+        use(tablet);
+        ASSERT_TRUE(sitDown(gameId));
+        for (const Find& find : finds)
+            if (!HasFailure() && !isOrdinary(find))
+                tryOnTablet(find);
+        checkPayTable("tablet");
+
+        leave();
+        machine = nullptr;
+        frames(2, 1);
+        inspection.countNodes();
+        inspection.report();
+    }
+
+    // Nothing happens in it that doesn't in a big win.
+    bool isOrdinary(const Find& find) const
+    {
+        const std::string& name = find.happening->name;
+        return !request.thorough && (name == "loss" || name == "line win");
+    }
+
+    static std::string nameOf(const Find& find, const std::string& device)
+    {
+        return "\"" + find.happening->name + "\" on the " + device + ": "
+            + testing::PrintToString(find.round);
+    }
+
+    void readTextsNowAndThen()
+    {
+        if (++frameCount % framesBetweenReadings == 0 || request.thorough)
+            inspection.readTexts();
+    }
+
+    void tryOnPhone(const Find& find)
+    {
+        SCOPED_TRACE(nameOf(find, "phone"));
+        const Round round = playPatiently(find.start, [this] { readTextsNowAndThen(); });
+        if (HasFailure())
+            return;
+        expectAsFound(round, find);
+        EXPECT_EQ(shownWin(), std::to_string(find.happening->shownWin(round)))
+            << "the win label; where it rightly shows less than was paid, the row says `showing`";
+        if (!HasFailure() && !isOrdinary(find))
+            disturb(find.start, round);
+    }
+
+    void tryOnTablet(const Find& find)
+    {
+        SCOPED_TRACE(nameOf(find, "tablet"));
+        comeBackTo(find.start);
+        const auto watch = [this] {
+            readTextsNowAndThen();
+            return true;
+        };
+        expectAsFound(play(find.start, {.step = 2 * step, .watch = watch}), find);
+    }
+
+    // It was found after many other rounds, and is played again by one who has just come back.
+    static void expectAsFound(const Round& again, const Find& find)
+    {
+        EXPECT_TRUE(again.cameToRest) << "the machine hangs";
+        EXPECT_TRUE(again.paid == find.round.paid && again.storedAfter == find.round.storedAfter)
+            << "after leaving and coming back it is " << again
+            << "\nSomething isn't stored or read back, or hangs on the frames' length.";
+    }
+
+    void checkPayTable(const std::string& device)
+    {
+        if (HasFailure())
+            return;
+        ZDPayTableDialog* const table = openPayTable();
+        if (!table)
+            return;
+        inspection.readTexts();
+        EXPECT_GT(table->getRowCount(), 0) << "the pay table is empty";
+        const stage::Rect& box = table->getBox();
+        for (int index = 0; const auto& row : table->getRows()) {
+            const stage::Rect content = row->getBoundingBoxOfAll();
+            EXPECT_TRUE(
+                row->getChildren().empty()
+                || (box.contains(content.origin) && box.contains({content.maxX(), content.maxY()})))
+                << "on the " << device << " row " << index
+                << " leaves the pay table: " << componentsJoinedByString(textsOn(row.get()), " ");
+            ++index;
+        }
+    }
+
+    Inspection inspection;
+    int frameCount = 0;
+};
+
+}
+
+AtTitle* newPlayThrough(const Request& request) { return new PlayThrough(request); }
