@@ -185,21 +185,27 @@ TEST_F(DownloadsOnPhone, TheStorageIsAskedAgainAfterItsTroubles)
     };
     for (int id = 0; id < ZumoraGame::noGame; ++id)
         installTitle(id); // so that the lobby fetches nothing
-    int credits = 1;
-    for (const auto& test : cases) {
-        SCOPED_TRACE(test.trouble);
-        killAndStart();
-        settleAll();
-        const int before = Defaults::getInstance().initialCredits();
+    int credits = 0;
+    const auto publishNewValue = [&credits] {
         std::filesystem::create_directories(phoneFiles() + "published");
         stage::files().writeMap(phoneFiles() + "published/" + tuningFile,
                                 {{"InitialCredits", ++credits}});
+    };
+    const auto hasArrived = [&] { return Defaults::getInstance().initialCredits() == credits; };
+    publishNewValue();
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.trouble);
+        killAndStart();
+        // The trouble meets the next file that arrives, whichever it is.
+        waitForDownloads();
+        waitFor([] { return !GameDownloader::getInstance().isFileSchedulle({tuningFile}); });
+        publishNewValue();
         test.begin();
-        turn([] { GameDownloader::getInstance().downloadMissingFiles(true); });
+        turn([] { GameDownloader::getInstance().pushFileAtFront({.path = tuningFile}); });
         settleAll();
-        EXPECT_EQ(Defaults::getInstance().initialCredits(), before);
+        EXPECT_FALSE(hasArrived());
         test.end();
-        waitFor([&] { return Defaults::getInstance().initialCredits() == credits; });
+        waitFor(hasArrived);
     }
 }
 
