@@ -18,5 +18,5 @@ ROW("gw");
 ROW("hn");
 ROW("hw");
 ROW("jd");
-ROW("m2");
-ROW("ttr");
+ROW("m2", happening("lightning", heard("m2_wild_symbol.caf")));
+ROW("ttr", happening("wild", heard("tex_wild_symbol.caf")));

@@ -15,7 +15,7 @@ TIP(ZDTTRFeature,
 
 PAY_TABLE(ZDDivuZezivorePayTableDialog,
           {.multipliers = noMultiplierRows,
-           .rows = {{.symbols = firstWild, .text = "PAYTABLE_TTR_WILD_MULTIPLIER",
+           .rows = {{.symbols = {1}, .text = "PAYTABLE_TTR_WILD_MULTIPLIER",
                      .layout = Arranged::overText}}})
 
 CELEBRATION(ZDTTRCelebrationNode,
