@@ -6,6 +6,7 @@
 #include "slot/machine/features/Features.h"
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/machine/ZDMainScene.h"
+#include "stage/Actions.h"
 #include "stage/Label.h"
 #include "ui/Buttons.h"
 #include "ui/FillText.h"
@@ -26,6 +27,16 @@ stage::Label* tipLine(const std::string& key, float size, float y,
                       stage::Color color = stage::Color::white)
 {
     return GetLabel(key, "RobotoCondensed-Bold.ttf", scaled(size), {0, scaled(y)}, middle, color);
+}
+
+// A tip doesn't hear it while it fades in, and would cover a quick player's reels.
+void sendAway(ZDHotTip* tip)
+{
+    constexpr float afterFade = 0.35f;
+    tip->hide();
+    if (tip->isVisible())
+        tip->runAction(
+            stage::sequence({stage::wait(afterFade), stage::call([tip] { tip->hide(); })}));
 }
 
 bool isHighestBet(const Game& bank)
@@ -128,7 +139,7 @@ void Feature::showInitialTip(bool show)
     if (initialTip && show)
         initialTip->show(tipSeconds);
     else if (initialTip)
-        initialTip->hide();
+        sendAway(initialTip);
 }
 
 void Feature::showRaiseBetHotTip(bool show)
