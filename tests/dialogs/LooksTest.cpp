@@ -74,6 +74,7 @@ protected:
          [] {
              screens::showUpdateGift({12'000'000, "Testing"});
          }},
+        {"tournament-won", [] { screens::showTournamentsResult(12, 250'000, 1); }},
         {"expired", screens::showExpiredPromo},
         {"remove", [] { screens::showRemoveGame(17, {}); }},
         {"connect", screens::showWhyConnect},

@@ -115,16 +115,21 @@ TEST_F(DialogsOnPhone, ASignInThatAnswersLateFindsTheSettingsGone)
     EXPECT_EQ(count(openDialog("ZDSettingsDialog"), "LOG OUT"), 1);
 }
 
+TEST_F(DialogsOnPhone, TuningValuesThatComeDuringTheLogInCanDemandAnUpdate)
+{
+    stage::files().writeMap(folder + tuningFile, {{"MinVersionAllowed", "99"}});
+    publish(tuningFile, readFile(folder + tuningFile));
+    plan("parse_LogInAsGuest", "late");
+    start();
+    waitFor([] { return Defaults::getInstance().minVersionAllowed() == "99"; });
+    releaseLateAnswers();
+    EXPECT_TRUE(reach("ZDUpdateAppDialog"));
+}
+
 TEST_F(DialogsOnPhone, NoticesComeInTheirTurn)
 {
-    stage::files().writeMap(
-        folder + tuningFile,
-        {{"MinVersionRecommended", "99"}, {"TermsMinAcceptanceDate", DateTime{now - 60}}});
-    publish(tuningFile, readFile(folder + tuningFile));
+    tune({{"TermsMinAcceptanceDate", DateTime{now - 60}}});
     start();
-    waitFor([] { return Defaults::getInstance().minVersionRecommended() == "99"; });
-    EXPECT_TRUE(reach("ZDUpdateAppDialog"));
-    killAndStart();
     EXPECT_TRUE(reach("TermsOfServiceDialog"));
     EXPECT_FALSE(openDialog("ZDConnectionDialog"));
     push(R"({"type":"Link","code":"unknown"})", true);
