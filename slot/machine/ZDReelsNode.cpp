@@ -92,6 +92,8 @@ void ZDReelsNode::initializeSlot()
     mutateSymbols();
 }
 
+Slot& ZDReelsNode::getMainSlot() const { return *records.front()->slot; }
+
 Slot* ZDReelsNode::addSlot(const Definition& definition)
 {
     const auto reader = getSlotReaderFor(definition.values());
@@ -151,6 +153,7 @@ std::string ZDReelsNode::gameTextureName()
 void ZDReelsNode::onEnter()
 {
     Node::onEnter();
+    tell(&Mechanism::entered);
     features().checkAndShowInitialTip();
 }
 

@@ -91,6 +91,7 @@ public:
     ZDMainScene* mainScene() const { return scene; }
     int gameId() const { return game; }
     Slot* getSlot() const override { return slot; }
+    Slot& getMainSlot() const; // whichever is the current one
     // A further slot, from a map of the definition; `setSlot` makes one of them the current one.
     Slot* addSlot(const Definition& definition);
     void setSlot(Slot* own) { slot = own; }

@@ -9,8 +9,7 @@ class DeclaredTip: public Feature {
 public:
     using Feature::Feature;
     virtual const TipDesign& design() const = 0;
-    // Called once, when the reels have been drawn.
-    virtual void build();
+    void build() override;
 
 protected:
     // In the middle of the reels, at the design's height.

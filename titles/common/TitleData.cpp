@@ -42,14 +42,13 @@ void TitleData::draw(ZDReelsNode& title) const
             title.setFlamesColor(reel, *flames.color);
     }
     for (int id = 0; id < static_cast<int>(tips.size()); ++id)
-        title.features().setMinBetForFeature(0, id);
+        if (!title.features().getFeature(id)) // else it has a minimum bet
+            title.features().setMinBetForFeature(0, id);
 }
 
 std::unique_ptr<Feature> TitleData::buildFeature(int id, ZDReelsNode& title) const
 {
     if (id < 0 || id >= static_cast<int>(tips.size()))
-        return nullptr;
-    auto feature = tips[id](id, title);
-    feature->build();
-    return feature;
+        return std::make_unique<Feature>(id, title);
+    return tips[id](id, title);
 }

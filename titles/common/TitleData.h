@@ -45,7 +45,7 @@ struct TitleData {
     std::vector<int> tunes{};
     std::vector<std::string> ownTunes{};
 
-    std::vector<TipMaker> tips{}; // its features, from 0; they count at every bet
+    std::vector<TipMaker> tips{}; // its features, from 0; only a `BetGate` gives them a minimum
     PayTableMaker payTable = nullptr; // else the common one
     BigWin bigWin = nullptr; // else the common dialog
 

@@ -35,6 +35,7 @@ public:
 
     virtual void readDefinition(const Definition&) {}
     virtual void draw() {} // `drawWithTournament`
+    virtual void entered() {} // `onEnter`: all is drawn
     virtual void betChanged() {}
 
     virtual void willPlay() {}
@@ -52,6 +53,8 @@ public:
     // What shows this line in place of the given action, as a rule with it inside.
     virtual Action* lineAction(const MatchedPaylines::MP&, Action* shown) { return shown; }
     virtual void actionsGathered(Actions&) {} // `gatherMatchedPrizesActions`
+    // True where it celebrates this play itself: no big win is celebrated beside that.
+    virtual bool celebratesPlay() const { return false; }
     virtual void prizesStarted() {} // `doShowPrizes`, when the sequence runs
     virtual void playEnd() {}
 

@@ -52,7 +52,7 @@ void ZDReelsNode::doShowPrizes()
 
     const std::int64_t won = slot->wonCredits();
     const float seconds = getWinTuneDuration(won, slot->totalBet());
-    if (wonBigWin())
+    if (wonBigWin() && std::ranges::none_of(mechanisms, &Mechanism::celebratesPlay))
         showBigWinDialog(won, seconds);
     countUp = postCallback([this, seconds] { updateWinAndCredits(seconds); }, getUpdateWinDelay());
     tell(&Mechanism::prizesStarted);

@@ -46,6 +46,11 @@ bool isHighestBet(const Game& bank)
 
 }
 
+Feature::Feature(int id, ZDReelsNode& reels)
+    : id(id), reels(reels), lastTotalBet(reels.getSlot()->totalBet())
+{
+}
+
 void Feature::init(stage::Vec2 tipPosition, stage::Vec2 infoPosition, const std::string& titleImage,
                    const std::string& contentImage, const std::string& infoImage)
 {

@@ -13,8 +13,10 @@ class ZDReelsNode;
 // feature hasn't built it neither shows nor hides.
 class Feature {
 public:
-    Feature(int id, ZDReelsNode& reels): id(id), reels(reels) {}
+    Feature(int id, ZDReelsNode& reels);
     virtual ~Feature() = default;
+    // Called once, when the minimum is known: the place for tips of its own.
+    virtual void build() {}
 
     // The pictures are frames of the title's sheet. Set the minimum first: the tip names it.
     virtual void init(stage::Vec2 tipPosition, stage::Vec2 infoPosition,

@@ -11,11 +11,12 @@ constexpr int tipInterval = 25;
 
 void Features::setMinBetForFeature(int totalBet, int id)
 {
-    if (!byId.contains(id))
-        if (auto made = reels.buildFeature(id))
-            byId[id] = std::move(made);
-    if (Feature* const feature = getFeature(id))
-        feature->minimumBet = totalBet;
+    if (Feature* const known = getFeature(id)) {
+        known->minimumBet = totalBet;
+    } else if (auto made = reels.buildFeature(id)) {
+        made->minimumBet = totalBet;
+        (byId[id] = std::move(made))->build();
+    }
 }
 
 Feature* Features::getFeature(int id) const

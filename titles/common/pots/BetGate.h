@@ -1,0 +1,72 @@
+#pragma once
+
+#include "slot/machine/course/Mechanism.h"
+#include "stage/Counted.h"
+#include "titles/common/Measure.h"
+
+#include <string>
+
+namespace stage {
+class Node;
+}
+
+class Feature;
+
+struct BetGateDesign {
+    // They fly across the reels when a change of the bet has made the pot larger or smaller.
+    struct Banners {
+        Measure y{148, 74};
+        // Whole names in the title's sheet; without them the common banners fly.
+        std::string raised{};
+        std::string lowered{};
+        std::string raisedFlyer{};
+        std::string loweredFlyer{};
+        std::string sound = "zd_jackpotbanner_in_out.caf";
+    };
+
+    std::string key = "MinimumBet"; // of the definition: a total bet
+    std::vector<int> features{0}; // that count from there; the first one asks for a higher bet
+    std::string onSound{};
+    std::string offSound{};
+    std::optional<Banners> banners{};
+    bool raisesBet = true; // to the minimum, when the machine opens
+
+    std::function<void()> opened{}; // by a change of the bet
+    std::function<void()> asked{}; // the tip that asks for a higher bet has come up
+};
+
+// Something that counts only from a minimum bet on. Below it its pictures are grey, and each change
+// of the bet brings the feature's tip that asks for more, until the next play.
+//
+//     BetGate gate{*this, {.onSound = "some_featureoon.caf", .banners = BetGateDesign::Banners{}}};
+//
+//     gate.greys(box.node());                    // in `drawWithTournament`
+//     gate.feature().init(...);                  // the usual tips, unless the title declares its
+//     own
+class BetGate: public Mechanism {
+public:
+    BetGate(ZDReelsNode& reels, BetGateDesign design = {});
+    ~BetGate() override;
+
+    int minimumBet() const { return minimum; }
+    bool isOpen() const;
+    Feature& feature() const; // once the reels are drawn
+    // The node with all pictures and labels below it.
+    void greys(stage::Node* node);
+
+    void readDefinition(const Definition& definition) override;
+    void draw() override;
+    void entered() override;
+    void betChanged() override;
+    void willPlay() override;
+
+private:
+    void buildBanners(const BetGateDesign::Banners& banners);
+    void updateLook();
+
+    BetGateDesign design;
+    int minimum = 0;
+    bool hasEntered = false;
+    bool grey = false;
+    std::vector<stage::Ref<stage::Node>> greyable;
+};

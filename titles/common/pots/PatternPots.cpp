@@ -1,0 +1,66 @@
+#include "titles/common/pots/PatternPots.h"
+
+#include "slot/engine/MatchedPrizeTable.h"
+#include "slot/engine/Slot.h"
+#include "stage/Actions.h"
+
+#include <algorithm>
+
+PatternPots::PatternPots(Pots& pots, PatternPotsDesign design)
+    : Mechanism(pots.title()), pots(pots), design(std::move(design))
+{
+}
+
+void PatternPots::willPlay()
+{
+    wonPots.clear();
+    fed = false;
+}
+
+// Whichever of these two comes later finds the prizes matched and the pots fed.
+void PatternPots::playSettled()
+{
+    if (fed)
+        takeWonPots();
+}
+
+void PatternPots::didPlay()
+{
+    fed = true;
+    takeWonPots();
+}
+
+void PatternPots::takeWonPots()
+{
+    for (const MatchedPrize* prize : reels.lastPlayedSlot()->getMatchedPrizes()->prizes()) {
+        const int pot = design.potOf ? design.potOf(*prize) : pots.potOf(*prize);
+        if (pot < 0 || pot >= pots.count())
+            continue;
+        if (wonPots.empty() || design.ofSeveral == PatternPotsDesign::all)
+            wonPots.push_back(pot);
+        else if (design.ofSeveral == PatternPotsDesign::last)
+            wonPots = {pot};
+    }
+    for (const int pot : wonPots)
+        design.paysBase ? pots.take(pot, owed) : pots.takeStored(pot, owed);
+    unpaid = !wonPots.empty();
+}
+
+void PatternPots::actionsGathered(Actions& actions)
+{
+    if (unpaid)
+        actions.push_back(reels.holding(stage::call([this] { payJackpot(); })));
+}
+
+void PatternPots::payJackpot()
+{
+    unpaid = false;
+    reels.lastPlayedSlot()->payCredits(owed.pay(false));
+    reels.updateWinAndCredits(0);
+    const auto ended = [this, kept = reels.hold()] {
+        pots.showEmptied();
+        kept.release();
+    };
+    if (!design.celebration || !design.celebration(reels, {.delay = design.delay, .then = ended}))
+        ended();
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "slot/machine/ZDReelsNode.h"
+#include "titles/common/DeclaredCelebration.h"
+#include "titles/common/pots/Pots.h"
+
+struct PatternPotsDesign {
+    enum Winner { first, last, all };
+    using Celebration = std::function<bool(ZDReelsNode&, const Occasion&)>;
+
+    Celebration celebration{}; // `potCelebratedBy<ZDSomeCelebrationNode>`
+    std::optional<Delay> delay{}; // else the celebration's own
+    Winner ofSeveral = first; // the other patterns pay their bases only
+    // The pot that a prize wins, -1 for none; else by its pattern's name.
+    std::function<int(const MatchedPrize&)> potOf{};
+    bool paysBase = false; // true where the pattern's own pay isn't the pot's base
+};
+
+// Pots that are won by a prize of the slot. The pot is taken with the play, this play's share
+// included. After the winning lines it joins the win and is celebrated, in place of a big win; then
+// its label starts anew. It stands after the pots among the members:
+//
+//     Pots pots{*this, {.count = 3, .patternMatchings = {3}}};
+//     PatternPots jackpots{pots, {.celebration = potCelebratedBy<ZDSomeCelebrationNode>}};
+class PatternPots: public Mechanism {
+public:
+    PatternPots(Pots& pots, PatternPotsDesign design);
+
+    // By the play that runs, or the last one.
+    const std::vector<int>& won() const { return wonPots; }
+
+    void willPlay() override;
+    void playSettled() override;
+    void didPlay() override;
+    void actionsGathered(Actions& actions) override;
+    bool celebratesPlay() const override { return !wonPots.empty(); }
+
+private:
+    void takeWonPots();
+    void payJackpot();
+
+    Pots& pots;
+    PatternPotsDesign design;
+    std::vector<int> wonPots;
+    bool fed = false; // this play
+    bool unpaid = false;
+    OwedCoins owed;
+};
+
+template<class Celebration>
+bool potCelebratedBy(ZDReelsNode& title, const Occasion& occasion)
+{
+    return openCelebration<Celebration>(title, occasion);
+}

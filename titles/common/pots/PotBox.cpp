@@ -1,0 +1,94 @@
+#include "titles/common/pots/PotBox.h"
+
+#include "slot/machine/ZDReelsNode.h"
+#include "slot/scenes/machine/ZDMainScene.h"
+#include "stage/Sprite.h"
+#include "titles/common/TitlePictures.h"
+#include "ui/FillText.h"
+#include "ui/Labels.h"
+#include "ui/RampUpdateStrategy.h"
+
+namespace {
+
+constexpr stage::Vec2 bottomMiddle{0.5f, 0};
+
+}
+
+void followPots(Pots& pots, NumericLabelSprite* label)
+{
+    if (!label)
+        return;
+    pots.watch([label = stage::Ref<NumericLabelSprite>(label)](Pots::Change change) {
+        label->stop();
+        if (change == Pots::Change::rolling)
+            label->update(0, 0);
+        else
+            label->setValue(label->value());
+    });
+}
+
+PotBox::PotBox(Pots& pots, PotBoxDesign design)
+    : Mechanism(pots.title()), pots(pots), design(std::move(design))
+{
+}
+
+void PotBox::draw()
+{
+    box = stage::create<stage::Node>();
+    box->setName("Jackpots Layer");
+    if (design.onScene) {
+        box->setPosition(reels.getPosition());
+        reels.mainScene()->addChild(box, design.z);
+    } else {
+        reels.addChild(box, design.z);
+    }
+    for (int pot = 0; pot < std::ssize(design.pots); ++pot)
+        parts.push_back(addPot(pot, design.pots[pot]));
+    for (const auto& [picture, at, z] : design.ornaments)
+        box->addChild(titlePicture(reels, picture, at, bottomMiddle), z);
+}
+
+PotBox::Parts PotBox::addPot(int pot, const PotBoxDesign::Pot& declared)
+{
+    const stage::Vec2 foot
+        = stage::Vec2(reels.centerOfReel(declared.reel), design.y) + declared.moved;
+    Parts made;
+    made.plate = titlePicture(reels, fillText(design.plate, {declared.name}), foot, bottomMiddle);
+    box->addChild(made.plate, declared.z);
+
+    made.label = addLabel(pot, made.plate->getBoundingBox());
+    if (made.label) {
+        made.label->setColor(declared.color);
+        made.label->setScale(design.labelScale * declared.labelScale);
+        made.label->setMaxWidth(
+            static_cast<int>(design.labelWidth * made.plate->getContentSize().width));
+        made.label->setFormatter(design.formatter);
+        made.label->setLocalZ(declared.z);
+    }
+    if (!design.title.empty()) {
+        made.title = titlePicture(reels, fillText(design.title, {declared.name}),
+                                  foot + design.titleAt + stage::Vec2(0, declared.titleUp),
+                                  design.titleAnchor);
+        box->addChild(made.title, declared.z);
+    }
+    return made;
+}
+
+NumericLabelSprite* PotBox::addLabel(int pot, const stage::Rect& plate)
+{
+    const stage::Vec2 onPlate{plate.size.width * design.labelOn.x,
+                              plate.size.height * design.labelOn.y};
+    NumericLabelSprite* const label = AddLabel(
+        box, [this, pot] { return pots.shown(pot); }, titleFont(reels, design.font),
+        plate.origin + onPlate + design.labelAt);
+    if (!label)
+        return nullptr;
+    label->setAnchorPoint(design.labelAnchor);
+    if (design.longestRoll > 0) {
+        auto roll = std::make_unique<RampUpdateStrategy>();
+        roll->maxDuration = design.longestRoll;
+        label->strategy = std::move(roll);
+    }
+    followPots(pots, label);
+    return label;
+}
