@@ -26,7 +26,7 @@ SPELLINGS = {
     **{rf"{word}pay|(?<=wild){word}|{word}(?=wild|wof)": f" x{factor} " for word, factor in (("double", 2), ("triple", 3), ("five", 5), ("seven", 7), ("ten", 10))},
 }
 ELEMENTS = {"fire": ((0, "#fff3a0"), (0.4, "#ff9a18"), (1, "#c81e1e")), "ice": ((0, "#ffffff"), (0.45, "#5cc8ff"), (1, "#1a4fc0"))}
-PRIZES = ("chest", "present", "key", "ticket", "bag", "cup")  # for the symbols that start something
+PRIZES = ("star", "chest", "present", "key", "ticket", "bag", "cup")  # for the symbols that start something
 BRIGHT = ((0, WHITE), (0.45, CREAM), (0.55, GOLD), (1, "#ffe9a0"))
 
 
@@ -83,12 +83,13 @@ def _marked(picture, mark):
 
 
 def _starter(label, pot, colour, picture, theme):
-    """Without a picture of its own it shows a prize that is no other symbol of the title."""
-    colour = colour or POTS.get(pot) or {"scatter": VIOLET, "jackpot": RED, "bonus": AZURE, "collect": GREEN}.get(label, MAGENTA)
+    """Without a picture of its own it shows a prize that is no other symbol of the title. Colour and shape are not the wild's."""
+    tones = {"scatter": (TEAL, ORANGE, GREEN)[theme.style // 7 % 3], "jackpot": RED, "bonus": AZURE, "collect": GREEN}
+    colour = colour or POTS.get(pot) or tones.get(label, ROYAL)
     spare = [each for each in PRIZES if each not in theme.cast] or PRIZES
     usual = ({"wof": "wheel", "jackpot": "crown", None: "crown", "collect": "bag", "respin": "bolt"}.get(label)
-             or ("star" if label == "scatter" and "star" not in theme.cast[:6] else spare[(theme.style + list(PLAQUES).index(label)) % len(spare)]))
-    return plaque(pot.upper() if pot else PLAQUES[label], colour, picture or motif(usual), theme.metal, theme.style // 3)
+             or spare[(theme.style + list(PLAQUES).index(label)) % len(spare)])
+    return plaque(pot.upper() if pot else PLAQUES[label], colour, picture or motif(usual), theme.metal, theme.style + 1 + (label == "scatter"))
 
 
 def _picture(name, rest, thing, tone, theme):
