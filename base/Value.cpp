@@ -1,5 +1,6 @@
 #include "base/Value.h"
 
+#include "base/MissingKey.h"
 #include "base/Strings.h"
 
 #include <algorithm>
@@ -221,7 +222,7 @@ const Value& required(const ValueMap& map, const std::string& key)
 {
     const auto found = map.find(key);
     if (found == map.end())
-        throw std::out_of_range("unordered_map::at: key not found");
+        throw MissingKey("unordered_map::at: key not found", key);
     return found->second;
 }
 

@@ -1,5 +1,6 @@
 #include "slot/engine/MutateSymbolsRule.h"
 
+#include "base/MissingKey.h"
 #include "base/Random.h"
 #include "base/Strings.h"
 #include "slot/engine/Game.h"
@@ -14,7 +15,7 @@ std::uint8_t symbol(const std::string& name, const MutateSymbolsRule::SymbolIds&
 {
     const auto found = symbolIds.find(name);
     if (found == symbolIds.end())
-        throw std::out_of_range("map::at:  key not found");
+        throw MissingKey("map::at:  key not found", name);
     return found->second;
 }
 

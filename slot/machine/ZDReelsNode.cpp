@@ -1,6 +1,7 @@
 #include "slot/machine/ZDReelsNode.h"
 
 #include "base/Log.h"
+#include "base/MissingKey.h"
 #include "game/ZDConfig.h"
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
@@ -23,6 +24,19 @@
 #include "ui/FillText.h"
 #include "ui/Layout.h"
 #include "ui/TextureManager.h"
+
+namespace {
+
+// A title's sounds stay until another title opens: some still ring when its machine is left.
+void changeSoundsTo(const std::string& set)
+{
+    static std::string loadedSet;
+    if (const std::string before = std::exchange(loadedSet, set); before != set && !before.empty())
+        SoundManager::getInstance().unloadSoundsForSet(before);
+    SoundManager::getInstance().loadSoundsForSet(set);
+}
+
+}
 
 ZDReelsNode::ZDReelsNode(): ownFeatures(std::make_unique<Features>(*this)) {}
 
@@ -58,6 +72,9 @@ bool ZDReelsNode::init(int gameId, ZDMainScene* scene)
     try {
         initializeSlot();
         readDefinition({mathInfo(), symbolNames});
+    } catch (const MissingKey& missing) {
+        logLine(shortCode + " can't be played: \"" + missing.key + "\" is missing");
+        return false;
     } catch (const std::out_of_range& mistake) {
         logLine(shortCode + " can't be played: " + mistake.what());
         return false;
@@ -69,7 +86,7 @@ bool ZDReelsNode::init(int gameId, ZDMainScene* scene)
     if (betIndex < bank.betSequence().size())
         bank.setBetPerLine(bank.betSequence()[betIndex]);
 
-    SoundManager::getInstance().loadSoundsForSet(ZumoraGame::getInstance().gameClass(gameId));
+    changeSoundsTo(ZumoraGame::getInstance().gameClass(gameId));
     schedule(
         "ZDReelsNode::goOn", [this](float) { goOn(); }, 0);
     return true;
