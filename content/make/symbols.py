@@ -84,8 +84,8 @@ def _marked(picture, mark):
 
 def _starter(label, pot, colour, picture, theme):
     """Without a picture of its own it shows a prize that is no other symbol of the title. Colour and shape are not the wild's."""
-    tones = {"scatter": (TEAL, ORANGE, GREEN)[theme.style // 7 % 3], "jackpot": RED, "bonus": AZURE, "collect": GREEN}
-    colour = colour or POTS.get(pot) or tones.get(label, ROYAL)
+    tones = {"scatter": (ORANGE, GREEN)[theme.style // 7 % 2], "jackpot": RED, "bonus": AZURE, "collect": GREEN}
+    colour = colour or POTS.get(pot) or tones.get(label, TEAL)
     spare = [each for each in PRIZES if each not in theme.cast] or PRIZES
     usual = ({"wof": "wheel", "jackpot": "crown", None: "crown", "collect": "bag", "respin": "bolt"}.get(label)
              or spare[(theme.style + list(PLAQUES).index(label)) % len(spare)])
