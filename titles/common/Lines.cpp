@@ -18,6 +18,12 @@ bool isScatterPrize(const MatchedPrize& prize)
 
 bool isBonusPrize(const MatchedPrize& prize) { return prize.action->kind() == PrizeAction::Bonus; }
 bool isAward(const MatchedPrize& prize) { return prize.action->kind() != PrizeAction::Credits; }
+bool isCreditPrize(const MatchedPrize& prize) { return !isAward(prize); }
+
+bool isBonusOrScatterPrize(const MatchedPrize& prize)
+{
+    return isBonusPrize(prize) || isScatterPrize(prize);
+}
 
 std::vector<const MatchedPrize*> matchedPrizes(const ZDReelsNode& title, PrizeFilter test)
 {

@@ -10,6 +10,8 @@ using PrizeFilter = bool (*)(const MatchedPrize&);
 bool isScatterPrize(const MatchedPrize& prize); // its symbols may stand anywhere
 bool isBonusPrize(const MatchedPrize& prize);
 bool isAward(const MatchedPrize& prize); // a bonus or free spins
+bool isBonusOrScatterPrize(const MatchedPrize& prize);
+bool isCreditPrize(const MatchedPrize& prize);
 
 // The last play's prizes that pass the test, in the order of their table.
 std::vector<const MatchedPrize*> matchedPrizes(const ZDReelsNode& title, PrizeFilter test);

@@ -34,6 +34,11 @@ public:
     {
         return declaration().payTable ? declaration().payTable(*this) : Base::createPayTable();
     }
+    bool isNextReelExpectant(int reel) override
+    {
+        const expectant::Rule& rule = declaration().flames.when;
+        return rule ? rule(*this, reel) : Base::isNextReelExpectant(reel);
+    }
     void showBigWinDialog(long long credits, float seconds) override
     {
         if (!declaration().bigWin || !declaration().bigWin(*this))

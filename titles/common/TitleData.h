@@ -4,6 +4,7 @@
 #include "titles/common/DeclaredCelebration.h"
 #include "titles/common/DeclaredTip.h"
 #include "titles/common/Lines.h"
+#include "titles/common/freegames/Expectant.h"
 
 #include <memory>
 #include <optional>
@@ -25,10 +26,11 @@ inline SymbolPicture forEachName(const char* letters, const char* picture)
     return {picture, letters};
 }
 
-// Flames for the reels that can be expectant; `isNextReelExpectant` says when they are.
+// Flames for the reels that can be expectant.
 struct Flames {
     std::vector<int> reels{};
     std::optional<stage::ColorF> color{}; // with which they start
+    expectant::Rule when{}; // or the title overrides `isNextReelExpectant`
 };
 
 // What a title adds to the common machine, as its design sheet says it. Fields that are named
