@@ -1,6 +1,7 @@
 #include "slot/machine/paytable/PayTableLayout.h"
 
 #include "ui/Layout.h"
+#include "ui/PanGestureRecognizer.h"
 
 #include <algorithm>
 
@@ -63,7 +64,7 @@ std::vector<RowPlace> layOutPage(const std::vector<stage::Size>& rows, const Pag
 float PageStrip::draggedX(float way) const
 {
     const float x = restingX() + way;
-    return (x + std::clamp(x, -static_cast<float>(count - 1) * pageWidth, 0.0f)) / 2;
+    return withResistance(x, -static_cast<float>(count - 1) * pageWidth, 0.0f);
 }
 
 int PageStrip::pageThrownTo(float x, float speed) const

@@ -1,6 +1,7 @@
 #include "slot/scenes/lobby/LobbyOrder.h"
 
 #include "slot/catalogue/Titles.h"
+#include "ui/PanGestureRecognizer.h"
 
 #include <algorithm>
 #include <cmath>
@@ -40,7 +41,7 @@ int LobbyGrid::pageAfterDrag(int page, float stripX, float velocity) const
 float LobbyGrid::draggedStripX(int page, float translation) const
 {
     const float x = translation - static_cast<float>(page) * pageWidth;
-    return (x + std::clamp(x, -pageWidth * static_cast<float>(pageCount() - 1), pageWidth)) / 2;
+    return withResistance(x, -pageWidth * static_cast<float>(pageCount() - 1), pageWidth);
 }
 
 std::vector<LobbySlot> lobbyOrder(const FeaturedGames& featured, const LobbyGrid& grid)
