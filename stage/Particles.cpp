@@ -4,6 +4,7 @@
 #include "base/Lookup.h"
 #include "base/Random.h"
 #include "stage/Files.h"
+#include "stage/Stage.h"
 #include "stage/View.h"
 
 #include <algorithm>
@@ -205,7 +206,7 @@ void Particles::update(float seconds)
         const int count = static_cast<int>(std::min(owed, static_cast<float>(total)));
         // What finds no room is not made up for later.
         owed = std::min(owed - static_cast<float>(count), 1.0f);
-        if (count > 0)
+        if (count > 0 && Stage::current().emitsParticles())
             addParticles(count);
         elapsed += seconds;
         if (settings.duration >= 0 && elapsed >= settings.duration)

@@ -82,6 +82,9 @@ public:
     Painter* getPainter() const { return painter.get(); }
     // Frames that nobody will see needn't be drawn.
     void setDrawsFrames(bool draws) { drawsFrames = draws; }
+    // Where no frame at all will be seen, emitters needn't make their particles.
+    void setEmitsParticles(bool emits) { emitting = emits; }
+    bool emitsParticles() const { return emitting; }
     // Draws the scene as it stands, without a frame going by; there must be a painter.
     void paint();
 
@@ -95,6 +98,7 @@ private:
     bool timeSkipped = true;
     bool ended = false;
     bool drawsFrames = true;
+    bool emitting = true;
     float timeScale = 1;
     float frameInterval = 1.0f / 60;
     unsigned frameNumber = 0;

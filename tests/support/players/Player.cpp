@@ -101,6 +101,7 @@ Round Player::play(const Round::Start& start, const Manner& manner)
         machine->spinClicked();
     count();
     float waited = 0;
+    bool spinning = reels().spinning();
     for (; round.steps < mostSteps && static_cast<float>(round.steps) * manner.step < longestRound
          && !round.cameToRest;
          ++round.steps) {
@@ -108,7 +109,9 @@ Round Player::play(const Round::Start& start, const Manner& manner)
         count();
         round.cameToRest = (manner.watch && !manner.watch()) || isAtRest();
         count();
-        waited = reels().spinning() ? 0 : waited + manner.step;
+        // The frame in which the reels stop may be long, and has given him no time yet.
+        const bool spun = std::exchange(spinning, reels().spinning());
+        waited = spun || spinning ? 0 : waited + manner.step;
         if (!round.cameToRest && waited >= thinkingTime && pressWhatIsOffered())
             waited = 0;
     }

@@ -38,6 +38,7 @@ void AtTitle::SetUp()
     if (!request.only.empty())
         std::erase_if(happenings, [&](const Happening& one) { return one.name != request.only; });
     ASSERT_FALSE(happenings.empty()) << "its row has no \"" << request.only << "\"";
+    stage->setEmitsParticles(false);
     gameId = game->gameForShortName(request.code);
     ASSERT_TRUE(gameId >= 0 && sitDown(gameId)) << "no such title opens";
 }

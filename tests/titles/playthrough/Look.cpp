@@ -70,6 +70,7 @@ private:
         for (const Find& find : finds)
             chosen.push_back(framesOf(find, finds.size()));
 
+        stage->setEmitsParticles(true);
         for (const int device : {0, 1}) {
             leave();
             use(device == 0 ? phone : tablet);

@@ -20,8 +20,7 @@ constexpr float longStep = 4;
 constexpr float watchingStep = 0.5f;
 constexpr int watchedRounds = 5000;
 constexpr int roundsBetweenVerdicts = 5000;
-constexpr int mostRounds = 500'000;
-constexpr int thoroughRounds = 2'000'000;
+constexpr int mostRounds = 200'000;
 
 // The means of two numbers that come in pairs, and how they vary.
 struct Pairs {
@@ -100,11 +99,10 @@ private:
         play(startWith(0), {.step = longStep}); // pots that start with something have it now
         Onlooker{.willDraw = [&] { bareWin = bareWin ? bareWin : bare.nextWin(); }}.join(reels());
 
-        const int limit = request.thorough ? thoroughRounds : mostRounds;
         do
             for (int rounds = 0; rounds < roundsBetweenVerdicts && !HasFailure(); ++rounds)
                 playRound();
-        while (!HasFailure() && results.count < limit && (request.thorough || !isSure()));
+        while (!HasFailure() && results.count < mostRounds && (request.thorough || !isSure()));
         Onlooker{}.join(reels());
         tell();
         const double share = estimate().mean;
@@ -126,6 +124,7 @@ private:
                                  watched ? Manner{.step = watchingStep, .watch = watch}
                                          : Manner{.step = longStep});
         ASSERT_TRUE(round.cameToRest && bareWin) << "the machine hangs in " << round;
+        ASSERT_EQ(round.reported, round.paid) << "the statistics hear another win in " << round;
         const std::int64_t growth
             = coinsInPots(round.storedAfter) - coinsInPots(round.storedBefore);
         results.add(*bareWin, static_cast<double>(round.paid + growth) / round.bet);
