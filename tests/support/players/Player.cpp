@@ -80,7 +80,8 @@ Round Player::play(const Round::Start& start, const Manner& manner)
     Ears& ears = Ears::install();
     ears.heard.clear();
     pressedLast = nullptr;
-    const State& record = State::getInstance();
+    State& record = State::getInstance();
+    const std::int64_t experience = record.xp;
     const std::int64_t coinsBefore = coins();
     const std::int64_t reportedBefore = game->sessionStatistics().wins;
     const int playsBefore = record.spinsDone;
@@ -115,6 +116,7 @@ Round Player::play(const Round::Start& start, const Manner& manner)
         if (!round.cameToRest && waited >= thinkingTime && pressWhatIsOffered())
             waited = 0;
     }
+    record.xp = experience; // many rounds would bring even him a new level, and its coins
     round.paid = coins() - coinsBefore + round.bet;
     round.reported = game->sessionStatistics().wins - reportedBefore;
     round.sounds = ears.heard;
