@@ -135,7 +135,7 @@ class Title:
         if names.keys() - usual.keys():
             raise ValueError(f"a celebration has {', '.join(usual)}")
         names = {role: prefix + name for role, name in usual.items()} | names
-        drawn = {"base": kinds.STAGE, "title": kinds.words(cheer or CHEERS[self.theme.style % 5], 560, 110), "won": kinds.words("YOU'VE WON", 300, 44),
+        drawn = {"base": kinds.STAGE, "title": kinds.words(cheer or CHEERS[self.theme.style % 5], 540, 88), "won": kinds.words("YOU'VE WON", 300, 44),
                  "coins": kinds.words("COINS", 200, 54)}
         self.pictures({names[role]: kind._replace(phone=0.43) for role, kind in drawn.items() if names[role]})
         if names["font"]:
