@@ -1,0 +1,9 @@
+from make.kit import *
+
+t = Title("ll", "irish")
+t.symbols({"wild": 1, "bar3": 5, "bar2": 8, "bar1": 13, "scatter": 2})
+t.machine({"wild": 500, "bar3": 40, "bar2": 15, "bar1": 5, "BONUS": bonus("scatter", 8)}, back=0.68, apart={"scatter": 3})
+t.free_games({"scatter": 1}, {"SCATTER": free_spins("scatter", 2)})  # further games are multiplied too, so they are few and rare
+t.sounds({"fg_wild_symbol": "feature"})
+t.texts(PAYTABLE_ZEREDIVORUDU_FREE_GAMES=say.award("3 |", say.free_games("%d")), PAYTABLE_ZEREDIVORUDU_MULTIPLIER=say.grows_each_game,
+        ZEREDIVORUDU_FREE_SPINS_X_OF_Y=say.game_of_times("%d", "%d", "%d"), ZEREDIVORUDU_FREE_SPINS_LAST_MSG=say.last_game_times("%d"))
