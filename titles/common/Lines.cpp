@@ -51,6 +51,8 @@ void Lines::linesGathered(MatchedPaylines& lines)
 {
     if (!extra.prizes || extra.shown == ExtraLines::inTableOrder)
         return;
+    if (extra.shown == ExtraLines::whenNoLineWon && !lines.empty())
+        return;
     auto prizes = matchedPrizes(reels, extra.prizes);
     if (extra.shown == ExtraLines::reversedAfterLines)
         std::ranges::reverse(prizes);

@@ -20,7 +20,7 @@ const MatchedPrize* prizeOfLine(const ZDReelsNode& title, const MatchedPaylines:
 
 // Prizes that lie on no pay line, shown as winning lines all the same.
 struct ExtraLines {
-    enum Shown { inTableOrder, firstAfterLines, allAfterLines, reversedAfterLines };
+    enum Shown { inTableOrder, firstAfterLines, allAfterLines, reversedAfterLines, whenNoLineWon };
 
     PrizeFilter prizes = nullptr;
     Shown shown = inTableOrder;

@@ -154,7 +154,11 @@ void ZDReelsNodeWithWoF::wofPrizeFreeSpins(int spins, int multiplier)
 void ZDReelsNodeWithWoF::wofEnded(float delay)
 {
     const Vec2 away{pick(0.0f, 44.0f) - getPositionX(), layoutSize().width};
-    FiniteTimeAction* out = easeElasticInOut(moveTo(1, away), 1.25f);
+    dismissWoF(easeElasticInOut(moveTo(1, away), 1.25f), delay);
+}
+
+void ZDReelsNodeWithWoF::dismissWoF(FiniteTimeAction* out, float delay)
+{
     runAction(surroundingsAction(true, delay + out->getDuration() / 2));
     udpateWonCredits(delay);
     wheel->runAction(sequence({wait(delay), out, call([this] { wofReturnToMain(); })}));

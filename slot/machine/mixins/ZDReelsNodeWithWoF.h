@@ -5,8 +5,9 @@
 #include "slot/machine/wheel/ZDWheelOfFortuneNode.h"
 
 // A machine with a prize wheel. When a play goes to the bonus, the wheel slides down over the reels
-// after the winning lines, takes one press of the spin button, pays, and slides away. The machine is
-// held from the reels' stop until it has gone. The wheel's coins are no part of the slot's outcome.
+// after the winning lines, takes one press of the spin button, pays, and slides away. The machine
+// is held from the reels' stop until it has gone. The wheel's coins are no part of the slot's
+// outcome.
 class ZDReelsNodeWithWoF: public virtual ZDReelsNode {
 public:
     void readDefinition(const Definition& definition) override;
@@ -49,8 +50,10 @@ protected:
     virtual stage::FiniteTimeAction* getSlideAction();
     virtual void wofArrived();
     // Hides or shows the tournament panel and the message window, which the wheel covers.
-    stage::FiniteTimeAction* surroundingsAction(bool shown, float delay) const;
+    virtual stage::FiniteTimeAction* surroundingsAction(bool shown, float delay) const;
 
+    // What `wofEnded` does, with the action by which the wheel goes.
+    void dismissWoF(stage::FiniteTimeAction* out, float delay);
     virtual void udpateWonCredits(float delay);
     virtual void removeWoF(ZDWheelOfFortuneNode* leaving);
     virtual void wofReturnToMain(); // the hold ends here
