@@ -2,31 +2,12 @@
 
 import math
 
-import numpy as np
-
 from make import shapes as s
 from make.design import picture, sheet
 from make.looks import *  # noqa: F403
 from make.palette import *  # noqa: F403
+from make.wheels import pie
 from tables.lobby import beam
-
-
-@look
-def pie(c, tones, count, radius=50.0, hub=0.0):
-    """Slices in turn in the given colours, the first one centred at the top."""
-    k = square(c)
-    step = 360 / count
-    for i in range(count):
-        tone = tones[i % len(tones)]
-        k.fill(s.wedge(50, 50, radius, (i - 0.5) * step, (i + 0.5) * step), tone)
-    area = k.area(s.oval(50, 50, radius), 0)
-    u, v = area.across() * 2 - 1, area.down() * 2 - 1
-    far = np.sqrt(u * u + v * v)
-    k.lay(area, INK, np.clip(far - 0.55, 0, 1) * 0.7 * (far < 1))
-    k.lay(area, WHITE, np.clip(0.5 - np.abs(far - 0.45), 0, 1) * 0.22 * (far < 1))
-    for i in range(count):
-        angle = math.radians((i + 0.5) * step)
-        k.line(s.stroke((50, 50), (50 + radius * math.sin(angle), 50 - radius * math.cos(angle))), "gold", 0.7)
 
 
 @look
