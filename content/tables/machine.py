@@ -57,7 +57,7 @@ def cabinet_end(c, upper, lower, width):
     pillar()(c.part(0, 0, c.w * width, c.h))
 
 
-TABLET, PHONE = (0.139, 0.731), (0.18, 0.715)
+TABLET, PHONE = (0.139, 0.7474), (0.18, 0.719)  # the pots of titles stand on the lower bar
 sheet("zd_t_ibar_and_buttons", {
     "zd_s_machinec.png": (8, 768, by_device(crossbars(*TABLET), crossbars(*PHONE))),
     "zd_s_machinel.png": (56, 768, by_device(cabinet_end(*TABLET, 1), cabinet_end(*PHONE, 1))),
