@@ -29,14 +29,19 @@ stage::Label* tipLine(const std::string& key, float size, float y,
     return GetLabel(key, "RobotoCondensed-Bold.ttf", scaled(size), {0, scaled(y)}, middle, color);
 }
 
-// A tip doesn't hear it while it fades in, and would cover a quick player's reels.
-void sendAway(ZDHotTip* tip)
+// A tip hears nothing while it fades, so it is told once more afterwards: it would cover a quick
+// player's reels, or ask for a bet that he has made.
+void setShown(ZDHotTip* tip, bool shown)
 {
     constexpr float afterFade = 0.35f;
-    tip->hide();
-    if (tip->isVisible())
-        tip->runAction(
-            stage::sequence({stage::wait(afterFade), stage::call([tip] { tip->hide(); })}));
+    constexpr int tellAgainTag = 40;
+    if (!tip)
+        return;
+    const auto tell = [tip, shown] { shown ? tip->show(tipSeconds) : tip->hide(); };
+    tell();
+    tip->stopActionsByTag(tellAgainTag);
+    tip->runAction(stage::sequence({stage::wait(afterFade), stage::call(tell)}))
+        ->setTag(tellAgainTag);
 }
 
 bool isHighestBet(const Game& bank)
@@ -139,22 +144,13 @@ void Feature::betChanged(int totalBet)
     lastTotalBet = totalBet;
 }
 
-void Feature::showInitialTip(bool show)
-{
-    if (initialTip && show)
-        initialTip->show(tipSeconds);
-    else if (initialTip)
-        sendAway(initialTip);
-}
+void Feature::showInitialTip(bool show) { setShown(initialTip, show); }
 
 void Feature::showRaiseBetHotTip(bool show)
 {
     show = show && !isHighestBet(reels.getSlot()->game());
     if (infoButton)
         infoButton->setVisible(!show && !isFeatureEnabled());
-    if (raiseBetTip && show)
-        raiseBetTip->show(tipSeconds);
-    else if (raiseBetTip)
-        raiseBetTip->hide();
+    setShown(raiseBetTip, show);
     raiseBetTipShown = raiseBetTipShown || show;
 }

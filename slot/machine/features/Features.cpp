@@ -40,7 +40,8 @@ void Features::checkAndShowInitialTip()
 {
     if (byId.empty() || --resultsUntilTip > 0 || !canShowInitialTip())
         return;
-    if (Feature* const feature = getFeature(nextTip))
+    // Below its minimum, the tip that asks for more has the place.
+    if (Feature* const feature = getFeature(nextTip); feature && !feature->riseBetHotTipShown())
         feature->showInitialTip(true);
     nextTip = (nextTip + 1) % static_cast<int>(byId.size());
     resultsUntilTip = tipInterval;
