@@ -40,6 +40,8 @@ picture("zd_s_jtransback.jpg", 1024, 768, backdrop("#3a1a9c", "#0a0526", MAGENTA
 # Points of light, white, to be coloured by whoever uses them. The code asks for them by their bare names.
 picture("zk_s_ball.png", 32, 32, halo(WHITE, 1, power=1.6), 1, plain="phone")
 picture("zk_s_bwparticle.png", 32, 32, halo(WHITE, 0.7, power=1.2) + glint(0.9), 1, plain="phone")
+picture("zk_s_bwglowwhite.png", 420, 200, halo(WHITE, 1, power=1.3), plain="phone")
+picture("et_s_flash1.png", 64, 64, flash(), 1, plain="phone")
 picture("dp_s_particle.png", 48, 48, halo(WHITE, 0.5, power=0.7) + halo(WHITE, 0.8, power=3), 1, plain="phone")
 picture("zk_s_firework.png", 24, 24, halo(WHITE, 1, power=1.2), 1, plain="phone")
 # Darkness at the sides of a tall screen; one point high, stretched by the scenes.

@@ -2,8 +2,14 @@
 
 #include "platform/android/CurrentDevice.h"
 #include "stage/Files.h"
+#include "ui/AssetNames.h"
 
 std::string titleFile(const std::string& name)
 {
     return stage::files().exists(name) ? name : udocs(name);
+}
+
+std::string titleSheetNamed(const std::string& name)
+{
+    return stage::files().exists(Hdname(name + ".png")) ? name : udocs(name);
 }

@@ -10,6 +10,7 @@
 #include "slot/engine/Game.h"
 #include "slot/engine/SlotReader.h"
 #include "slot/machine/SpinAction.h"
+#include "slot/machine/TitleFiles.h"
 #include "slot/machine/ZDPayLine.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/definition/SlotRecord.h"
@@ -163,8 +164,7 @@ Dialog* ZDReelsNode::createPayTable() { return stage::create<ZDPayTableDialog>(t
 
 std::string ZDReelsNode::gameTextureName()
 {
-    const std::string name = "zd_t_" + ZumoraGame::getInstance().gameName(game);
-    return stage::files().exists(Hdname(name + ".png")) ? name : udocs(name);
+    return titleSheetNamed("zd_t_" + ZumoraGame::getInstance().gameName(game));
 }
 
 void ZDReelsNode::onEnter()

@@ -1,6 +1,7 @@
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 
 #include "base/Random.h"
+#include "slot/machine/CoinAnim.h"
 #include "stage/Actions.h"
 #include "stage/Sprite.h"
 #include "ui/Animations.h"
@@ -49,6 +50,21 @@ void SpinningCoins::tossOne()
     coin->runAction(stage::scaleTo(flight, randf(0.75f, 1.5f)));
     coin->runAction(
         stage::sequence({stage::easeOut(stage::curveTo(flight, leap), 2), stage::removeSelf()}));
+}
+
+void SpinningCoins::spoutOne(stage::Vec2 origin)
+{
+    constexpr float flight = 2.5f;
+    const stage::Size area = layoutSize();
+    stage::Animation* turn = fromAnyFrame(wholeTurn.get(), 24);
+    stage::Sprite* coin = addCoin(turn, origin);
+    const float side = randi(0, 1) ? 1.0f : -1.0f;
+    const stage::Vec2 travel{side * area.width * randf(0.5f, 1),
+                             area.height * randf(1 / 2.0f, 7 / 6.0f)};
+    coin->runAction(stage::repeat(stage::playFrames(turn), 4));
+    coin->runAction(stage::scaleTo(flight, randf(0.75f, 1.5f)));
+    coin->runAction(
+        stage::sequence({stage::create<CoinAnim>(flight, travel), stage::removeSelf()}));
 }
 
 int SpinningCoins::coinsInFlight() const

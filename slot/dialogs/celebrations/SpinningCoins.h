@@ -18,6 +18,8 @@ public:
     void dropTwo();
     // One leaps up from below the middle and falls to the bottom edge.
     void tossOne();
+    // One is thrown high and wide from there, and falls out of the screen.
+    void spoutOne(stage::Vec2 origin);
     int coinsInFlight() const;
 
 private:

@@ -101,7 +101,7 @@ void BetGate::updateLook()
 {
     if (std::exchange(grey, !isOpen()) == !isOpen())
         return;
-    playTitleSound(reels, grey ? design.offSound : design.onSound);
+    playTitleSound(reels, reels.replaceShort(grey ? design.offSound : design.onSound));
     for (const auto& node : greyable)
         setGrey(node.get(), grey);
     if (!grey && design.opened)

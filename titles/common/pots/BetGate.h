@@ -26,7 +26,7 @@ struct BetGateDesign {
 
     std::string key = "MinimumBet"; // of the definition: a total bet
     std::vector<int> features{0}; // that count from there; the first one asks for a higher bet
-    std::string onSound{};
+    std::string onSound{}; // "%s" is the short code
     std::string offSound{};
     std::optional<Banners> banners{};
     bool raisesBet = true; // to the minimum, when the machine opens

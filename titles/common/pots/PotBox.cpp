@@ -2,9 +2,11 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
+#include "stage/Actions.h"
 #include "stage/Sprite.h"
 #include "titles/common/TitlePictures.h"
 #include "ui/FillText.h"
+#include "ui/Images.h"
 #include "ui/Labels.h"
 #include "ui/RampUpdateStrategy.h"
 
@@ -46,6 +48,32 @@ void PotBox::draw()
         parts.push_back(addPot(pot, design.pots[pot]));
     for (const auto& [picture, at, z] : design.ornaments)
         box->addChild(titlePicture(reels, picture, at, bottomMiddle), z);
+    if (!design.stacks.empty())
+        addStacks();
+}
+
+void PotBox::addStacks()
+{
+    stackSheet = TextureManager::textureManagerWithAsset("zd_t_game_jackpot_label");
+    const stage::Sprite& plate = *parts.front().plate;
+    for (const auto& [x, top, z] : design.stacks) {
+        const stage::Vec2 place
+            = plate.getPosition() + stage::Vec2(x * plate.getContentSize().width, top);
+        stage::Sprite* const stack = GetImage(stackSheet.get(), place, "zd_a_coins_01.png");
+        if (!stack)
+            return;
+        stack->setAnchorPoint({0.5f, 1});
+        box->addChild(stack, z);
+        stacks.push_back(stack);
+    }
+}
+
+void PotBox::sparkle(int stack, float delay) const
+{
+    if (stack >= std::ssize(stacks))
+        return;
+    if (auto* const glint = loadAnim(stackSheet.get(), "zd_a_coins_%02d.png", 1, 7, 15))
+        stacks[stack]->runAction(stage::sequence({stage::wait(delay), stage::playFrames(glint)}));
 }
 
 PotBox::Parts PotBox::addPot(int pot, const PotBoxDesign::Pot& declared)

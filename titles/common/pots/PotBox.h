@@ -3,6 +3,7 @@
 #include "titles/common/Measure.h"
 #include "titles/common/pots/Pots.h"
 #include "ui/LabelFormatters.h"
+#include "ui/TextureManager.h"
 
 namespace stage {
 class Node;
@@ -29,6 +30,13 @@ struct PotBoxDesign {
         int z = 0;
     };
 
+    // The common picture of a few coins, beside the first pot's plate.
+    struct Stack {
+        float x = 0; // from the plate's middle, in parts of its width
+        Measure top{}; // over the plate's lower edge
+        int z = -1; // behind it
+    };
+
     std::vector<Pot> pots{Pot{}};
     Measure y{56, 26}; // of the plates' lower edges
     std::string plate{};
@@ -47,6 +55,7 @@ struct PotBoxDesign {
     float longestRoll = 0; // seconds in which a label rolls up to what a play has added
 
     std::vector<Ornament> ornaments{};
+    std::vector<Stack> stacks{};
     int z = 1;
     bool onScene = false; // a child of the scene, over the reels, with that z
 };
@@ -66,9 +75,13 @@ public:
     stage::Node* node() const { return box; } // its points are those of the reels
     const Parts& operator[](int pot) const { return parts[pot]; }
 
+    // A glint runs over the stack of this index.
+    void sparkle(int stack, float delay = 0) const;
+
     void draw() override;
 
 private:
+    void addStacks();
     Parts addPot(int pot, const PotBoxDesign::Pot& declared);
     NumericLabelSprite* addLabel(int pot, const stage::Rect& plate);
 
@@ -76,6 +89,8 @@ private:
     PotBoxDesign design;
     stage::Node* box = nullptr;
     std::vector<Parts> parts;
+    stage::Ref<TextureManager> stackSheet;
+    std::vector<stage::Sprite*> stacks;
 };
 
 // Keeps a label of the title's own up to date with the pots, for as long as the machine lives.

@@ -1,0 +1,154 @@
+#include "titles/common/pots/FountainCelebration.h"
+
+#include "game/ZumoraGame.h"
+#include "platform/android/CurrentDevice.h"
+#include "slot/dialogs/celebrations/SpinningCoins.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "stage/Actions.h"
+#include "stage/ClipNode.h"
+#include "stage/Sprite.h"
+#include "stage/View.h"
+#include "titles/common/TitlePictures.h"
+#include "titles/common/pots/PotParticles.h"
+#include "ui/Images.h"
+#include "ui/Labels.h"
+#include "ui/MoveActions.h"
+#include "ui/RampUpdateStrategy.h"
+
+#include <algorithm>
+
+using namespace stage;
+
+namespace {
+
+constexpr const char* fountainKey = "FountainCelebration::dropPotCoin";
+constexpr Vec2 middle{0.5f, 0.5f};
+
+Vec2 screenCentre() { return {layoutSize().width / 2, layoutSize().height / 2}; }
+
+// A char map has point and comma behind its digits.
+std::string inCharMap(std::int64_t amount)
+{
+    std::string text = ZumoraGame::fmt_num(amount);
+    std::ranges::replace(text, '.', ':');
+    std::ranges::replace(text, ',', ';');
+    return text;
+}
+
+}
+
+bool FountainCelebration::init(ZDReelsNode& title, std::int64_t prize,
+                               const std::function<void()>& onEnd)
+{
+    if (!ZDDialog::init())
+        return false;
+    const FountainDesign declared = design();
+    Node* const scenery = declared.clip ? create<RectClip>(declared.clip->get()) : create<Node>();
+    addChild(scenery);
+    const Vec2 place = screenCentre() - Vec2(0, declared.amountDown);
+    addSparkles(scenery);
+    addGlow(title, scenery, place);
+    addProp(title, scenery);
+    addAmount(title, scenery, place, prize);
+
+    runAction(sequence({call([] { CurrentDevice::forceDispatchEvent("ZK_CREDITS_CHANGED"); }),
+                        wait(declared.duration), call(onEnd)}));
+    playTitleSound(title, declared.sound);
+    return true;
+}
+
+void FountainCelebration::close()
+{
+    stopFountain();
+    ZDDialog::close();
+}
+
+void FountainCelebration::addSparkles(Node* parent)
+{
+    for (Action* path : std::initializer_list<Action*>{
+             create<Trail1Action>(3.0f), create<Trail2Action>(3.0f), create<Trail3Action>(3.0f)}) {
+        Particles* const trail = trailParticles();
+        parent->addChild(trail);
+        trail->runAction(path);
+    }
+    Particles* const everywhere = screenParticles();
+    everywhere->setPosition(screenCentre());
+    parent->addChild(everywhere, -1);
+
+    Particles* const aboutAmount = wordParticles();
+    aboutAmount->setPosition(screenCentre());
+    aboutAmount->stop();
+    aboutAmount->runAction(sequence({wait(0.4f), call([aboutAmount] { aboutAmount->restart(); })}));
+    parent->addChild(aboutAmount);
+}
+
+void FountainCelebration::addGlow(const ZDReelsNode& title, Node* parent, Vec2 place)
+{
+    const FountainDesign declared = design();
+    const bool common = declared.glow.empty();
+    Sprite* const glow
+        = common ? createSprite("zk_s_bwglowwhite.png") : titlePicture(title, declared.glow);
+    if (!glow)
+        return;
+    glow->setPosition(place);
+    glow->setAnchorPoint(middle);
+    glow->setScale(common ? 2 : 1);
+    glow->setBlend(Blend::Additive);
+    glow->setColor(declared.glowColor);
+    glow->setOpacity(0);
+    const int pulses = static_cast<int>((declared.duration - 2.3f) / 1.2f);
+    glow->runAction(sequence({fadeTo(0.5f, 200), wait(2),
+                              repeat(sequence({fadeTo(0.6f, 175), fadeTo(0.6f, 200)}), pulses),
+                              fadeTo(0.3f, 0)}));
+    parent->addChild(glow);
+}
+
+void FountainCelebration::addAmount(const ZDReelsNode& title, Node* parent, Vec2 place,
+                                    std::int64_t prize)
+{
+    const FountainDesign declared = design();
+    const auto pixels
+        = [](float points) { return static_cast<int>(points * view().getContentScaleFactor()); };
+    const Size cell = declared.cell;
+    NumericLabelSprite* const label = AddAtlasLabel(
+        parent, [prize] { return prize; }, titleFont(title, declared.digits), place,
+        pixels(cell.width), pixels(cell.height));
+    if (!label)
+        return;
+    const int narrower = static_cast<int>(declared.separatorsNarrower);
+    label->letterSpacing = static_cast<int>(declared.letterSpacing);
+    label->tightenedChars = {{':', narrower}, {';', narrower}};
+    label->setAnchorPoint(middle);
+    label->setScale(pick(1.0f, 0.92f));
+    label->setMaxWidth(static_cast<int>(layoutSize().width));
+    label->setFormatter(inCharMap);
+    label->setLocalZ(1);
+
+    auto roll = std::make_unique<RampUpdateStrategy>();
+    roll->minDuration = declared.shortestRoll;
+    roll->maxDuration = declared.longestRoll;
+    label->strategy = std::move(roll);
+    label->setValue(0);
+    label->update(0, 0);
+    label->setOpacity(0);
+    label->runAction(sequence({fadeIn(0.3f), wait(declared.duration - 1.7f), fadeOut(0.4f)}));
+}
+
+void FountainCelebration::addFountain(Node* parent, Vec2 origin, float delay)
+{
+    auto* const coins = create<SpinningCoins>();
+    if (!coins)
+        return;
+    parent->addChild(coins);
+    schedule(
+        fountainKey, [coins, origin](float) { coins->spoutOne(origin); }, 0.02f, Timers::forever,
+        delay);
+}
+
+void FountainCelebration::stopFountain() { unschedule(fountainKey); }
+
+FiniteTimeAction* FountainCelebration::riseAndSink(float height, float riseSeconds)
+{
+    return sequence({moveBy(riseSeconds, {0, height}), wait(design().duration - 1.8f),
+                     call([this] { stopFountain(); }), moveBy(0.4f, {0, -height})});
+}
