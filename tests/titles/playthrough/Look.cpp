@@ -22,14 +22,23 @@ constexpr int framesToAppear = 8; // from its first frame until something new is
 constexpr int captionHeight = 20;
 constexpr float pictureHeight = 318; // two phones and two tablets fill a line of the sheet
 
-// So many frames of a round, more of them where something new comes than where it only goes on.
-std::vector<int> chooseFrames(const std::vector<bool>& news, int count)
+struct Moment {
+    bool bringsNews = false; // a sound or a kind of node comes for the first time
+    bool reelsSpin = false;
+};
+
+// So many frames of a round: more of them where something new comes than where it only goes on, and
+// few of spinning reels.
+std::vector<int> chooseFrames(const std::vector<Moment>& moments, int count)
 {
-    const int frames = static_cast<int>(news.size());
-    const double newsCount = static_cast<double>(std::ranges::count(news, true));
+    const int frames = static_cast<int>(moments.size());
+    const double newsCount
+        = static_cast<double>(std::ranges::count_if(moments, &Moment::bringsNews));
     std::vector<double> interest(frames, 0.5 * (newsCount + 1) / frames);
     for (int frame = 0; frame < frames; ++frame)
-        interest[std::min(frame + framesToAppear, frames - 1)] += news[frame];
+        interest[std::min(frame + framesToAppear, frames - 1)] += moments[frame].bringsNews;
+    for (int frame = 0; frame < frames; ++frame)
+        interest[frame] *= moments[frame].reelsSpin ? 0.3 : 1;
     std::partial_sum(interest.begin(), interest.end(), interest.begin());
     std::vector<int> chosen;
     for (int picture = 0; picture < count; ++picture) {
@@ -87,26 +96,26 @@ private:
 
     std::vector<int> framesOf(const Find& find, std::size_t findCount)
     {
-        const std::vector<bool> news = newsOf(find);
+        const std::vector<Moment> moments = momentsOf(find);
         const std::string& name = find.happening->name;
         if (!request.only.empty())
-            return chooseFrames(news, 16);
+            return chooseFrames(moments, 16);
         if (name != "line win" && name != "big win")
-            return chooseFrames(news, findCount <= 4 ? 8 : 4);
+            return chooseFrames(moments, findCount <= 4 ? 8 : 4);
         // Shortly before the lines are over, or before the player closes the celebration.
         const int early = name == "big win" ? 30 : 6;
-        const int frame = std::max(static_cast<int>(news.size()) - early, 0);
+        const int frame = std::max(static_cast<int>(moments.size()) - early, 0);
         return {frame, frame};
     }
 
-    // For each frame, whether a sound or a kind of node comes in it for the first time.
-    std::vector<bool> newsOf(const Find& find)
+    std::vector<Moment> momentsOf(const Find& find)
     {
         comeBackTo(find.start);
-        std::vector<bool> news;
+        std::vector<Moment> moments;
         std::set<std::pair<const std::type_info*, std::string>> kinds;
         Sign::Glimpses caught;
         std::size_t known = 0;
+        std::size_t nextNews = 0;
         const auto watch = [&] {
             isOnScreen([&](stage::Node& node) {
                 kinds.emplace(&typeid(node), node.getName());
@@ -115,11 +124,15 @@ private:
             find.happening->sign.look(reels(), caught);
             const std::size_t all = kinds.size() + caught.size() + Ears::install().heard.size()
                 - Ears::install().heard.count("zd_reel_stop.caf");
-            news.push_back(std::exchange(known, all) != all && news.size() > 1);
+            // What comes close together is one piece of news.
+            const bool isNews = std::exchange(known, all) != all && moments.size() >= nextNews;
+            if (isNews)
+                nextNews = moments.size() + 2 * framesToAppear;
+            moments.push_back({isNews && !moments.empty(), reels().spinning()});
             return true;
         };
         play(find.start, {.step = frameTime, .watch = watch});
-        return news;
+        return moments;
     }
 
     void lookAround(const Round::Start& firstVisit)
