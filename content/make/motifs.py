@@ -174,8 +174,7 @@ def sketch(c, layers, colour=GOLD):
                 k.line(each, tone, float(width))
             elif how == "=":
                 k.body(each, tone, float(width) * 0.35, 0, outline=1.7, stroke=float(width))
-            else:
-                area = k.area(each, 0)
+            elif area := k.area(each, 0):  # it may lie outside a part of a tall picture
                 size = min(area.right - area.left, area.bottom - area.top) / k.scale
                 k.body(each, _soft(tone), size * 0.14, 0.22, outline=1.9 if size > 18 else 1.2, shadow=0 if number else 2.5, shine=0.5, shade=0.5)
 
