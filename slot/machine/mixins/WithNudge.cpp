@@ -24,6 +24,21 @@ void WithNudge::addExtraSymbolAtReel(int reel, SymbolNode* symbol)
     extraSymbols[reel].push_back(symbol);
 }
 
+float WithNudge::delayOf(int reel) { return reelDelay * static_cast<float>(reel); }
+
+void WithNudge::draw()
+{
+    for (int reel = 0; reel < reels.visualWindowWidth(); ++reel) {
+        if (!extraSymbols[reel].empty())
+            continue;
+        SymbolNode* const extra = reels.createSymbolNode(reel, 0);
+        extra->asNode()->setName("Extra symbol 0");
+        extra->asNode()->setVisible(false);
+        reels.clippedNode(reel)->addChild(extra->asNode());
+        addExtraSymbolAtReel(reel, extra);
+    }
+}
+
 void WithNudge::willPlay() { reels.settleLater(); }
 
 void WithNudge::didPlay()
@@ -44,16 +59,20 @@ void WithNudge::didPlay()
 
 bool WithNudge::calculateNudgeAmounts()
 {
-    const Window& window = getSlot()->window();
-    for (int reel = 0; reel < window.width(); ++reel) {
-        std::vector<int> rows;
-        for (int row = rowFrom; row <= rowTo; ++row)
-            if (nudgeSymbols.contains(window.symbolAt(reel, row)))
-                rows.push_back(row);
-        if (!rows.empty())
-            nudgeAmounts[reel] = rows.back() < rowTo ? rowTo - rows.back() : rowFrom - rows.front();
-    }
+    for (int reel = 0; reel < getSlot()->window().width(); ++reel)
+        nudgeAmounts[reel] = amountFor(reel);
     return anyReelMoves();
+}
+
+int WithNudge::amountFor(int reel) const
+{
+    std::vector<int> rows;
+    for (int row = rowFrom; row <= rowTo; ++row)
+        if (nudgeSymbols.contains(getSlot()->window().symbolAt(reel, row)))
+            rows.push_back(row);
+    if (rows.empty())
+        return 0;
+    return rows.back() < rowTo ? rowTo - rows.back() : rowFrom - rows.front();
 }
 
 bool WithNudge::anyReelMoves() const
@@ -86,9 +105,9 @@ void WithNudge::nudgeReels(const Done& then)
     nudgeUpdateSlot();
     float time = nudgeTime;
     for (int reel = 0; reel < getSlot()->window().width(); ++reel) {
-        const float delay = reelDelay * static_cast<float>(reel);
-        slideReel(reel, nudgeAmounts[reel], delay);
-        time += delay + bounceTime;
+        slideReel(reel, nudgeAmounts[reel], delayOf(reel));
+        if (isWaitedFor(reel))
+            time += delayOf(reel) + bounceTime;
     }
     customMatchPrizes();
     const auto finish = [this, then] {
@@ -151,7 +170,11 @@ SymbolNode* WithNudge::getExtraSymbol(int reel, int row, int amount)
     if (extraSymbols[reel].empty())
         return nullptr;
     SymbolNode* const extra = extraSymbols[reel].front();
-    extra->setSymbol(reels.visualSymbolAt(cellAt(reel, row - std::abs(amount))));
+    const int height = getSlot()->window().height();
+    extra->setSymbol(reels.visualSymbolAt(cellAt(reel, (row + amount) % (height + 1))));
+    const bool fromAbove = amount > 0;
+    const int neighbourZ = reels.symbolSpriteAt(reel, fromAbove ? 0 : height - 1)->getLocalZ();
+    extra->asNode()->setLocalZ(neighbourZ + (fromAbove == reels.reverseSymbolOrder ? 1 : -1));
     return extra;
 }
 

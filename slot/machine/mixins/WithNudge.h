@@ -27,7 +27,8 @@ public:
     int rowTo = 3;
     float nudgeTime = 0.7f; // of one symbol's slide
 
-    // Nodes for symbols that slide in from outside; children of the reel's clipped node.
+    // Nodes for symbols that slide in from outside; children of the reel's clipped node. A reel
+    // that has none when the machine is drawn gets one.
     void addExtraSymbolAtReel(int reel, SymbolNode* symbol);
     const std::vector<SymbolNode*>& getExtraSymbols(int reel) { return extraSymbols[reel]; }
     // The rows by which each reel moves down in this play; upwards they are negative.
@@ -35,6 +36,7 @@ public:
     bool isNudgePending() const { return nudgePending; }
     bool isNudging() const { return nudging; }
 
+    void draw() override;
     void willPlay() override;
     void didPlay() override;
     void allReelsStopped(const Done& stopped) override;
@@ -42,6 +44,8 @@ public:
 protected:
     // Fills `nudgeAmounts`, which are all 0, from the window as it was drawn. False: no reel moves.
     virtual bool calculateNudgeAmounts();
+    // Here the symbols go to the band's far end.
+    virtual int amountFor(int reel) const;
     bool anyReelMoves() const;
     virtual void nudgeReels(const Done& then);
     // Moves the slot's stops, and nothing else: it is tried out beforehand.
@@ -53,10 +57,13 @@ protected:
     // The node leaves one cell and carries the symbol of the other.
     virtual void nudgeSymbol(Cell from, Cell to, stage::Node* node, stage::Vec2 move, float time,
                              float delay, const Done& done);
+    // Whether this reel's turn and bounce add to the wait before the prizes, moving or not.
+    virtual bool isWaitedFor(int /*reel*/) const { return true; }
     virtual void nudgeFinished() {}
 
     // Slides one reel's nodes; the slot has moved already.
     void slideReel(int reel, int amount, float delay);
+    static float delayOf(int reel);
     Slot* getSlot() const;
 
     std::vector<int> nudgeAmounts;

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "slot/machine/course/Mechanism.h"
+
+#include <string>
+
+namespace stage {
+class Node;
+}
+
+// A second, glowing border around each reel, a little outside the first.
+class GlowBorders: public Mechanism {
+public:
+    // The names of its pictures go on with "l", "t" and "b".
+    GlowBorders(ZDReelsNode& reels, std::string pictures);
+
+    // Hidden until the title shows it; its opacity is that of its pictures.
+    stage::Node* at(int reel) const { return glowNodes[reel]; }
+
+    void draw() override;
+
+private:
+    std::string pictures;
+    std::vector<stage::Node*> glowNodes; // children of the reels
+};
