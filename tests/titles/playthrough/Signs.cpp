@@ -1,6 +1,10 @@
 #include "tests/titles/playthrough/Signs.h"
 
 #include "base/Strings.h"
+#include "slot/engine/MatchedPrizeTable.h"
+#include "slot/engine/PrizePattern.h"
+#include "slot/engine/Slot.h"
+#include "slot/machine/ZDReelsNode.h"
 #include "stage/TextHolder.h"
 #include "tests/support/Finger.h"
 #include "tests/titles/playthrough/Inspection.h"
@@ -105,6 +109,15 @@ Sign said(const std::string& key)
 Sign freePlays(int atLeast)
 {
     return after([atLeast](const Round& round) { return round.freePlays() >= atLeast; });
+}
+
+Sign matched(const std::string& prize)
+{
+    return during([prize](ZDReelsNode& reels) {
+        return std::ranges::any_of(
+            reels.lastPlayedSlot()->getMatchedPrizes()->prizes(),
+            [&](const MatchedPrize* each) { return each->pattern->name() == prize; });
+    });
 }
 
 Sign extraCoins()

@@ -28,6 +28,8 @@ Sign heard(const std::string& sound);
 Sign seen(const std::string& name);
 // A visible text that is this key's, whatever has been filled in.
 Sign said(const std::string& key);
+// A play has matched the prize of this name.
+Sign matched(const std::string& prize);
 Sign freePlays(int atLeast = 1);
 // Coins beside the slot's prizes: from a pot, a wheel, a picker.
 Sign extraCoins();

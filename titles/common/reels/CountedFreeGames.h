@@ -23,6 +23,8 @@ public:
 
     // Won by the play that has been settled last.
     int thisSpinFreeGames() const { return won; }
+    // What the window says of the free game that runs.
+    std::string getFSMessage() const;
     // Shows the text of this key with that number.
     void announce(const std::string& key,
                   ZDMessageWindow::TransitionStyle style = ZDMessageWindow::Instant) const;
@@ -35,7 +37,6 @@ public:
     void willShowPrizes() override;
 
 private:
-    std::string getFSMessage() const;
     void show(const std::string& text, ZDMessageWindow::TransitionStyle style) const;
     void clearMessage() const;
 
