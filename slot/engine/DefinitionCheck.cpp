@@ -427,11 +427,16 @@ std::vector<std::string> definitionMistakes(const ValueMap& definition,
 
 std::vector<std::string> bonusMachineKeys(const ValueMap& definition)
 {
+    // A wheel or a picker has its prizes under the same keys.
+    const auto isMachine = [&](const std::string& key) {
+        const auto found = definition.find(key);
+        return found != definition.end()
+            && (found->second.asMap().count("reels") || found->second.asMap().count("window"));
+    };
     std::vector<std::string> keys;
-    for (int index = 1; definition.count("bonus" + std::to_string(index)); index++)
+    for (int index = 1; isMachine("bonus" + std::to_string(index)); index++)
         keys.push_back("bonus" + std::to_string(index));
-    const auto only = definition.find("bonus");
-    if (keys.empty() && only != definition.end() && only->second.asMap().count("reels"))
+    if (keys.empty() && isMachine("bonus"))
         keys.push_back("bonus");
     return keys;
 }

@@ -4,6 +4,7 @@
 #include "game/State.h"
 #include "remote/Defaults.h"
 #include "shell/Config.h"
+#include "slot/engine/Seeds.h"
 #include "stage/Files.h"
 #include "stage/GameThread.h"
 #include "tests/support/Folders.h"
@@ -13,6 +14,7 @@ InGame::InGame()
     setClock([this] { return now; });
     stage::files().addSearchFolder(contentFolder());
     restart();
+    seedEveryDraw(1); // no test meets a big win by chance
 }
 
 void InGame::TearDown()
