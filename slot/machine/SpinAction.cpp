@@ -6,9 +6,7 @@
 
 namespace {
 
-constexpr ReelPace plainPace{4, 0.015f, 0.25f};
 constexpr ReelPace editionPace{3.4f, 0.01f, 0.01f};
-constexpr float fasterLaps = 0.65f;
 
 }
 
@@ -26,37 +24,6 @@ int SpinAction::getWindowHeight() { return protocol->getSlot()->window().height(
 
 int SpinAction::loopCountForOrder(int order) { return 2 * order + 2; }
 
-void SpinAction::setSpinOrder(int order)
-{
-    laps.loops = loopCountForOrder(order);
-    setDuration(laps.duration());
-}
-
-void SpinAction::stopReels()
-{
-    const float rest = getDuration() - getElapsed() - laps.pace.tailTime();
-    int count = static_cast<int>(rest * laps.pace.lapsPerSecond);
-    while (count > 0 && !protocol->allowsToSkipLoops(count, getReel()))
-        --count;
-    if (count <= 0)
-        return;
-    stopWanted = false;
-    setElapsed(getDuration() - laps.pace.tailTime() - laps.skip(count));
-}
-
-void SpinAction::resetLaps(int count, bool faster)
-{
-    setElapsed(0);
-    setDuration(static_cast<float>(count) / laps.pace.lapsPerSecond);
-    laps.forgetWraps();
-    laps.loops = faster ? static_cast<int>(static_cast<float>(count) / fasterLaps) : count;
-}
-
-float SpinAction::deltaForTime(float t)
-{
-    return laps.progressAt(t, [this] { protocol->reelBounced(this); });
-}
-
 stage::Vec2 SpinAction::getSymbolOffset(Cell cell, float position)
 {
     const stage::Vec2 step = protocol->getSymbolOffset(getReel());
@@ -66,54 +33,29 @@ stage::Vec2 SpinAction::getSymbolOffset(Cell cell, float position)
 
 stage::Vec2 SpinAction::getSymbolStartPos() { return protocol->getSymbolStartPos(getReel()); }
 
-void SpinAction::startWithTarget(stage::Node* target)
+int SpinAction::visibleRows() { return protocol->visualSymbolHeight(getReel()); }
+
+bool SpinAction::allowsToSkip(int count) { return protocol->allowsToSkipLoops(count, getReel()); }
+
+void SpinAction::placeCell(int cell, float place)
 {
-    IntervalAction::startWithTarget(target);
-    laps.start();
-    stopWanted = false;
-    stopReported = false;
-    showsStopSymbol = false;
+    protocol->symbolSpriteAt(getReel(), cell)
+        ->setPosition(getSymbolOffset(cellAt(getReel(), cell), place) + getSymbolStartPos());
 }
 
-void SpinAction::update(float t)
+void SpinAction::showSpinSymbol(int cell)
 {
-    const int reel = getReel();
-    const float rows = laps.rowsAt(deltaForTime(eased(t)));
-    for (int cell = 0; cell < laps.cells; ++cell)
-        protocol->symbolSpriteAt(reel, cell)
-            ->setPosition(getSymbolOffset(cellAt(reel, cell), laps.placeOf(cell, rows))
-                          + getSymbolStartPos());
-
-    const std::vector<int>& wrapped = laps.wrap(rows);
-    if (laps.beginsLap(rows) && stopWanted)
-        stopReels();
-    for (const int cell : wrapped)
-        showNextSymbol(cell);
+    setSymbol(protocol->visualSpinSymbolAt(cellAt(getReel(), cell)), getReel(), cell);
 }
 
-void SpinAction::showNextSymbol(int cell)
+void SpinAction::showStopSymbol(int cell, int row)
 {
-    const int reel = getReel();
-    if (!laps.isInLastLap(cell)) {
-        setSymbol(protocol->visualSpinSymbolAt(cellAt(reel, cell)), reel, cell);
-        return;
-    }
-    const bool hidden = cell >= protocol->visualSymbolHeight(reel);
-    const bool comesInAgain = hidden && (showsStopSymbol || laps.isPastStop(cell));
-    showsStopSymbol = showsStopSymbol || hidden;
-    setSymbol(protocol->visualSymbolAt(cellAt(reel, comesInAgain ? -1 : cell)), reel, cell);
+    setSymbol(protocol->visualSymbolAt(cellAt(getReel(), row)), getReel(), cell);
 }
 
-bool SpinAction::isDone()
-{
-    if (!IntervalAction::isDone())
-        return false;
-    if (!stopReported) {
-        stopReported = true;
-        protocol->reelStopped(this);
-    }
-    return true;
-}
+void SpinAction::bounced() { protocol->reelBounced(this); }
+
+void SpinAction::stopped() { protocol->reelStopped(this); }
 
 void SpinAction::setSymbol(std::uint8_t symbol, int reel, int row)
 {
