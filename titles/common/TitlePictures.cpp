@@ -1,5 +1,6 @@
 #include "titles/common/TitlePictures.h"
 
+#include "shell/SoundManager.h"
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/Sprite.h"
@@ -58,4 +59,12 @@ void playTitleSound(const ZDReelsNode& title, const std::string& file)
 stage::FiniteTimeAction* titleSoundAction(const ZDReelsNode& title, const std::string& file)
 {
     return stage::create<PlaySoundAction>(soundOf(title, file), false);
+}
+
+void fadeInTitleMusic(const ZDReelsNode& title, const std::string& file)
+{
+    if (file.empty())
+        return;
+    SoundManager::getInstance().setBackgroundMusic(title.sound(file));
+    SoundManager::getInstance().fadeInBackgroundMusic();
 }

@@ -34,3 +34,5 @@ std::string titleFont(const ZDReelsNode& title, const std::string& name);
 // A file of the title's own set or a common one, now or as a step. "" is silence.
 void playTitleSound(const ZDReelsNode& title, const std::string& file);
 stage::FiniteTimeAction* titleSoundAction(const ZDReelsNode& title, const std::string& file);
+// Of a feature; `SoundManager::fadeOutBackgroundMusic` ends it.
+void fadeInTitleMusic(const ZDReelsNode& title, const std::string& file);

@@ -14,6 +14,8 @@ SHARED = {
     **dict.fromkeys(("AOL_LOCK_ALL_CELLS", "PWS_LOCK_ALL_CELLS", "RCR_LOCK_ALL_CELLS", "RIZEVEZAVU_LOCK_ALL_CELLS", "VEDADARIZO_LOCK_ALL_CELLS"),
                     say.lock_all_cells),
     **dict.fromkeys(("KOS_RETRIGGER", "RIZEVEZAVU_RETRIGGER", "VEDADARIZO_RETRIGGER"), say.once_more),
+    "HOTTIP_MA_RAISE_LINE1": say.to_play_for(say.the_jackpot),
+    "HOTTIP_MA_RAISE_LINE2": say.raise_bet,
     "PAYTABLE_ALL_WAYS_3x3": say.all_ways(27),
     "PAYTABLE_ALL_WAYS_3x6": say.all_ways(216),
     "PAYTABLE_ALL_WAYS_6x3": say.all_ways(729),

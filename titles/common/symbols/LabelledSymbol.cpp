@@ -32,8 +32,13 @@ void LabelledSymbol::setSymbol(std::uint8_t id)
 {
     ZDSymbolSprite::setSymbol(id);
     if (!isChangingBlur)
-        value = design().value ? design().value(*reelsNode, id) : 0;
+        value = valueOf(id);
     updateLabel();
+}
+
+std::int64_t LabelledSymbol::valueOf(std::uint8_t id)
+{
+    return design().value ? design().value(*reelsNode, id) : 0;
 }
 
 void LabelledSymbol::setBlurred(bool blurred)

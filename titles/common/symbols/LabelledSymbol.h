@@ -48,6 +48,7 @@ public:
     NumericLabelSprite* getLabel() const { return label; } // null without its font
 
 protected:
+    virtual std::int64_t valueOf(std::uint8_t id); // here the design's
     virtual void updateLabel();
 
 private:

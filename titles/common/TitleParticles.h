@@ -1,0 +1,8 @@
+#pragma once
+
+#include "stage/Particles.h"
+
+// Particles of a picture file, by settings whose lengths are a tablet's: a phone has half of them.
+// Not added to a parent.
+stage::Particles* titleParticles(int total, const std::string& picture, stage::Blend blend,
+                                 const stage::ParticleSettings& onTablet);

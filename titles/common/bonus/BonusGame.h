@@ -1,0 +1,68 @@
+#pragma once
+
+#include "game/OwedCoins.h"
+#include "stage/Node.h"
+#include "titles/common/freegames/FreeGamesDesign.h"
+
+#include <string>
+
+namespace stage {
+class FiniteTimeAction;
+}
+
+class ZDReelsNode;
+
+struct BonusGameDesign {
+    std::string transitionSound{};
+    std::string music{};
+    // Keys: while it waits for the spin button, and at the press. Without the first it starts by
+    // itself.
+    std::string touchToStart{};
+    std::string firstMessage{};
+    // Of the total, a second after the end: `games::celebrationOf<ZDSomeCelebrationNode>`.
+    games::Celebration celebration = nullptr;
+};
+
+// A game of its own over a title's reels, in their points; a `RunningBonus` runs it. Its course:
+//
+//     transitionAction(true), started, (a press of the spin button), spinClicked,
+//     ... its own play: `owe` whatever is decided, `showWon` when the player has seen it ...
+//     end, the celebration, transitionAction(false)
+class BonusGame: public stage::Node {
+public:
+    using Node::init;
+    bool init(ZDReelsNode& title, const BonusGameDesign& design);
+
+    // As far as the player has seen.
+    std::int64_t wonCredits() const { return won; }
+    // `finished` runs when it has left.
+    void begin(std::function<void()> finished);
+
+protected:
+    // May be null.
+    virtual stage::FiniteTimeAction* transitionAction(bool entering) = 0;
+    virtual void started();
+    // Once for each offer of the spin button: the first is made by `started`.
+    virtual void spinClicked() = 0;
+
+    void owe(std::int64_t more);
+    // The win label comes to all that is owed, in so many seconds.
+    void showWon(float seconds = 0);
+    // Credits what is owed, celebrates and leaves.
+    void end();
+    virtual bool celebrates() const { return true; }
+
+    void say(const std::string& key, float seconds) const;
+    void after(float seconds, std::function<void()> step);
+
+    ZDReelsNode* reels = nullptr;
+    OwedCoins owed; // for `Pots::take`
+
+private:
+    void ended();
+
+    BonusGameDesign course;
+    std::function<void()> finished;
+    std::int64_t won = 0;
+    bool over = false;
+};

@@ -1,0 +1,39 @@
+#include "titles/common/bonus/RunningBonus.h"
+
+#include "slot/engine/Slot.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "slot/machine/features/Features.h"
+#include "titles/common/bonus/BonusGame.h"
+
+RunningBonus::RunningBonus(ZDReelsNode& reels): Mechanism(reels) {}
+
+RunningBonus::~RunningBonus() = default;
+
+void RunningBonus::start(BonusGame* made, std::function<void()> then)
+{
+    kept = reels.hold();
+    running = made;
+    reels.lastPlayedSlot()->outcome().bonus = false;
+    reels.features().hideAllInitialTips();
+    reels.showAllPayLines();
+    reels.cancelPaylineAutoShow();
+    reels.addChild(made);
+    made->begin([this, then = std::move(then)] {
+        const auto next = then;
+        bonusFinished();
+        if (next)
+            next();
+    });
+}
+
+void RunningBonus::bonusFinished()
+{
+    reels.showPayLinesWithFade(0.5f);
+    std::exchange(running, nullptr)->removeFromParent();
+    kept.release();
+}
+
+std::optional<std::int64_t> RunningBonus::visualWonCredits() const
+{
+    return running ? std::optional(running->wonCredits()) : std::nullopt;
+}
