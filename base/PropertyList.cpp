@@ -186,6 +186,8 @@ private:
 
 ValueMap parse(std::string_view xml) { return std::move(Reader().root(xml).editMap()); }
 
+bool holdsMap(std::string_view xml) { return Reader().root(xml).kind() == Value::Kind::Map; }
+
 ValueList parseList(std::string_view xml) { return std::move(Reader().root(xml).editList()); }
 
 std::string write(const ValueMap& root)

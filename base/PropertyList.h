@@ -14,7 +14,10 @@ namespace propertylist {
 // where they fit 32 bits and as 64-bit integers beyond, reals as doubles.
 ValueMap parse(std::string_view xml);
 
-// The same for a list whose root is an array.
+// Tells an empty map from a text that `parse` couldn't read.
+bool holdsMap(std::string_view xml);
+
+// As `parse`, for a list whose root is an array.
 ValueList parseList(std::string_view xml);
 
 // The text of a list. Nothing, bytes, unsigned numbers and integer-keyed maps have no place in a

@@ -124,8 +124,9 @@ ValueMap Files::readMap(const std::string& file) const
     const std::string path = getFullPath(file);
     if (path.empty())
         return {};
-    ValueMap map = propertylist::parse(read(path));
-    if (map.empty())
+    const std::string text = read(path);
+    ValueMap map = propertylist::parse(text);
+    if (map.empty() && !propertylist::holdsMap(text))
         logLine("Nothing could be read from the property list " + file);
     return map;
 }
