@@ -8,6 +8,7 @@
 #include "stage/Files.h"
 #include "stage/GameThread.h"
 #include "tests/support/Folders.h"
+#include "tests/support/GuestTitle.h"
 
 InGame::InGame()
 {
@@ -30,6 +31,7 @@ void InGame::restart()
     scene = stage::create<stage::Scene>();
     stage::scenes().run(scene);
     frame();
+    GuestTitle::installHost();
     game = &ZumoraDovelGame::getInstance();
     game->createInstances();
     Defaults::getInstance().readDefaults();

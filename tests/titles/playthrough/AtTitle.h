@@ -1,5 +1,6 @@
 #pragma once
 
+#include "tests/support/GuestTitle.h"
 #include "tests/support/players/ImpatientPlayer.h"
 #include "tests/titles/playthrough/Row.h"
 
@@ -40,6 +41,7 @@ private:
                 std::vector<Find>& finds);
     void prepare(const std::vector<Way>& ways);
 
+    const GuestTitle guest{request.code};
     int seed = 0;
 };
 
