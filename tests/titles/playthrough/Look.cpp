@@ -165,6 +165,11 @@ private:
             return true;
         };
         play(find.start, {.step = frameTime, .watch = watch});
+        if (request.only.empty())
+            return;
+        frames(40, frameTime);
+        shoot({line, static_cast<int>(chosen.size())}, "two seconds after the round",
+              stage::view().getVisibleRect());
     }
 
     static std::string captionOf(const Find& find, int frame)
