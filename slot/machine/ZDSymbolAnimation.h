@@ -18,7 +18,7 @@ public:
 
     void removeOverlay();
 
-private:
+protected:
     float baseScale = 1;
     stage::Ref<stage::Sprite> overlay; // an additive copy of the symbol, beside it
 };

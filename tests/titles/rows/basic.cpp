@@ -1,22 +1,110 @@
 // The play-through's rows of titles/basic, in the order of their codes.
 
+#include "slot/engine/MatchedPrizeTable.h"
+#include "slot/engine/PayLine.h"
+#include "slot/machine/SpinAction.h"
+#include "slot/machine/ZDDecoratedSymbolSprite.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "tests/titles/playthrough/Inspection.h"
 #include "tests/titles/playthrough/Row.h"
+#include "titles/common/Lines.h"
+#include "ui/LabelAtlasWithGap.h"
+#include "ui/SymbolNode.h"
 
+namespace {
+
+bool paysScatters(ZDReelsNode& reels) { return !matchedPrizes(reels, isScatterPrize).empty(); }
+
+bool showsScatters(ZDReelsNode& reels)
+{
+    return !reels.awaitsResult() && paysScatters(reels)
+        && reels.matchedPaylines.hasPayline(
+            matchedPrizes(reels, isScatterPrize).front()->payLine->index());
+}
+
+bool showsDigits(ZDReelsNode& reels)
+{
+    return !reels.spinning() && isOnScreen([](stage::Node& node) {
+        const auto* digits = dynamic_cast<LabelAtlasWithGap*>(&node);
+        return digits && !digits->getString().empty();
+    });
+}
+
+bool hasUpwardReel(ZDReelsNode& reels)
+{
+    for (int reel = 0; reel < reels.visualWindowWidth(); ++reel)
+        if (reels.getSpinAction(reel)->getSymbolStartPos().y < reels.getSymbolStartPos(reel).y)
+            return true;
+    return false;
+}
+
+bool restsOnBadge(ZDReelsNode& reels)
+{
+    const auto& middle = dynamic_cast<ZDDecoratedSymbolSprite&>(*reels.getSymbolNodeAt(1, 2));
+    return !reels.spinning() && middle.getMultiplier() > 1;
+}
+
+bool restsOnWholeWild(ZDReelsNode& reels)
+{
+    return !reels.spinning() && reels.getSymbolNodeAt(1, 2)->symbol == reels.symbolNamed("CENTER");
+}
+
+}
+
+ROW("100");
+ROW("1k", happening("scatters", during(showsScatters)));
+ROW("25");
 ROW("3l");
 ROW("a7");
 ROW("aa");
 ROW("ar");
+ROW("at", happening("upward reel", during(hasUpwardReel)));
+ROW("ba", happening("wild", heard("ba_multiplier_symbol.caf")));
+ROW("be", happening("scatters", during(showsScatters)));
+ROW("bry");
+ROW("bu", happening("wild", heard("bu_wild_symbol.caf")));
+ROW("bx", happening("wild", heard("bx_wild_symbol_lands.caf")));
+ROW("by");
+ROW("bz");
+ROW("bzc", happening("badge", during(restsOnBadge)));
 ROW("c9");
+ROW("ca");
 ROW("cf");
+ROW("cg");
 ROW("ch");
 ROW("cr");
 ROW("cs");
+ROW("cu");
 ROW("dg");
+ROW("ds");
+ROW("ep");
+ROW("et");
+ROW("fb", happening("scatters", during(paysScatters) && !during(showsScatters)));
+ROW("fc", happening("cat", seen("CatSymbol") && heard("zd_fc_feature_ends.caf")));
+ROW("fdf", happening("wild", heard("fdf_multiplier.caf")));
+ROW("ff", happening("jackpot", matched("JACKPOT")).by(prize("JACKPOT")));
 ROW("fi");
+ROW("fp");
+ROW("fu", happening("scatters", heard("fu_scatter_symbol.caf")));
+ROW("fw");
+ROW("gd", happening("wilds", matched("WILD")).by(prize("WILD")));
+ROW("gd2");
+ROW("gf", happening("scatters", during(paysScatters)));
+ROW("glv");
 ROW("gs");
+ROW("gsb", happening("multiplier", heard("gsb_multiplier.caf")));
 ROW("gw");
+ROW("h7");
 ROW("hn");
 ROW("hw");
+ROW("iw", happening("instant win", during(paysScatters) && during(showsDigits)));
 ROW("jd");
+ROW("jf");
+ROW("kc");
+ROW("lt", happening("whole wild", during(restsOnWholeWild)));
 ROW("m2", happening("lightning", heard("m2_wild_symbol.caf")));
+ROW("mh");
+ROW("mmm");
+ROW("mn", happening("scatters", during(showsScatters)));
+ROW("mz");
 ROW("ttr", happening("wild", heard("tex_wild_symbol.caf")));

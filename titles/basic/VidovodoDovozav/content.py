@@ -1,0 +1,19 @@
+from make.kit import *
+
+t = Title("bry", "fruit", colour="#6a1c88", cast="strawberry grapes cherry lemon apple", tile="none")
+COUNTS = {"wild": (0, 0.5, 0), "pic1": runs(1, 4), "pic2": (runs(4, 4), runs(1), runs(2)), "pic3": (runs(1), runs(5, 4), runs(2)),
+          "pic4": (runs(2), runs(2), runs(5, 5)), "pic5": (runs(5, 5), runs(4, 5), runs(2, 5))}
+COLOURS = (MAGENTA, CREAM, LIME, AZURE, VIOLET, ORANGE)
+
+
+def brick(name, colour):
+    """As low as a row, in a frame of the usual height, which sets the rows' pitch."""
+    picture = lettering("WILD", colour).inset(0.14) if name == "wild" else t.look(name).inset(0.04)
+    return (panel(rich(colour), "gold", 3, 14, inner=False) + picture).at(0, 0.28, 1, 0.44)
+
+
+t.symbols({name: (brick(name, colour), count) for (name, count), colour in zip(COUNTS.items(), COLOURS)})
+t.machine({"pic1": 300, "pic2": 100, "pic3": 50, "pic4": 25, "pic5": 10}, lines=216, listed=False, window=(3, 8))
+t.celebration(sound="bry_awesomesign.m4a", font="ppfont")
+t.pictures({"ofreature": tip_title("216 WAYS")})
+t.texts(HOTTIP_BRY_FEATURE=say.stacked)

@@ -1,0 +1,87 @@
+// A seven, bars and seven wilds, four of which multiply. A winning wild flashes without growing.
+
+#include "slot/machine/ZDSymbolAnimation.h"
+#include "slot/machine/ZDSymbolSprite.h"
+#include "slot/machine/paytable/PrizeRows.h"
+#include "titles/common/Title.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr std::uint8_t firstWildSymbol = 5;
+constexpr Place firstRowUp{.tablet = {0, 29}, .phone = {0, 12.18f}};
+constexpr Place rowsFurtherApart{.tablet = {0, 13.25f}, .phone = {0, 5.565f}};
+
+// One picture stands for all the wilds.
+class ZDGDWildPayTablePrizeRow: public SinglePayTablePrizeRow {
+    void createSymbols(ZDPayTableDialog* dialog, std::uint8_t, std::int64_t, int count,
+                       bool) override
+    {
+        const ZDReelsNode& title = *dialog->getReelsNode();
+        std::vector<stage::Node*> pictures(std::min(count, title.visualWindowWidth()));
+        for (stage::Node*& picture : pictures) {
+            picture = titlePicture(title, "wildhelp");
+            picture->setScale(pick(0.35f, 0.434f));
+        }
+        lineUp(pictures);
+    }
+};
+
+class ZDVozeruRurozuPayTableDialog: public DeclaredPayTable {
+public:
+    PAY_TABLE_DESIGN({.multipliers = noMultiplierRows,
+                      .rows = {{.pictures = {{.name = "wildhelp", .scale = {0.5, 0.6}}},
+                                .text = "PAYTABLE_MANY_MULTIPLIERS_2LINES",
+                                .centredOnPage = true, .place = 3}},
+                      .columnDivider = {.level = 0.55, .scale = {1.27f, 2}}})
+
+private:
+    Row* createPayTableRowForAny(const Symbols& symbols, std::int64_t value, int count) override
+    {
+        if (std::ranges::count(symbols, firstWildSymbol) == 0)
+            return DeclaredPayTable::createPayTableRowForAny(symbols, value, count);
+        return stage::create<ZDGDWildPayTablePrizeRow>(this, 0, value, count, false);
+    }
+};
+
+class ZDGDMatchAnimation: public ZDSymbolAnimation {
+public:
+    void startWithTarget(stage::Node* target) override
+    {
+        ZDSymbolAnimation::startWithTarget(target);
+        keepsSize = static_cast<ZDSymbolSprite*>(target)->getSymbol() >= firstWildSymbol;
+        if (keepsSize && overlay)
+            overlay->setScale(baseScale);
+    }
+
+    void update(float t) override
+    {
+        ZDSymbolAnimation::update(t);
+        if (keepsSize)
+            target->setScale(baseScale);
+    }
+
+private:
+    bool keepsSize = false;
+};
+
+class ZDVozeruRurozuReelsNode: public DeclaredReelsNode<> {
+public:
+    TITLE_DESIGN({.symbols = {"7", "bar3", "bar2", "bar1", "wildbx5", "wildbx4", "wildbx3",
+                              "wildbx2", "wilda", "wildb", "wildc"},
+                  .tunes = {2},
+                  .payTable = payTableOf<ZDVozeruRurozuPayTableDialog>})
+
+    void createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size, stage::Node* parent,
+                       int reel) override
+    {
+        ZDReelsNode::createSymbols(start + firstRowUp.get(), offset + rowsFurtherApart.get(), size,
+                                   parent, reel);
+        for (int row = 0; row <= visualWindowHeight(); ++row)
+            setMatchAction(reel, row, stage::create<ZDGDMatchAnimation>());
+    }
+};
+IN_CATALOGUE(ZDVozeruRurozuReelsNode)
+
+}
