@@ -1,0 +1,29 @@
+#include "slot/engine/PayLine.h"
+#include "slot/engine/PayTable.h"
+#include "slot/engine/Slot.h"
+#include "tests/support/AtMachine.h"
+
+#include <set>
+
+namespace {
+
+using SixRows = AtMachine;
+
+TEST_F(SixRows, EveryWayThroughTheVisibleRowsIsOneLine)
+{
+    ASSERT_TRUE(sitDownAt("ZDVidovodoDovozavReelsNode"));
+    std::vector<int> ways; // a digit for each reel
+    for (const auto& line : slot().payTable()->prizeSets().front().lines) {
+        int& way = ways.emplace_back();
+        for (const auto& [reel, row] : line->coords()) {
+            EXPECT_TRUE(slot().window().notMaskedOut(reel, row));
+            way = 10 * way + row;
+        }
+    }
+    ASSERT_EQ(ways.size(), 216u);
+    EXPECT_EQ(std::set(ways.begin(), ways.end()).size(), 216u);
+    EXPECT_EQ((std::vector{ways[0], ways[6], ways[82], ways[215]}),
+              (std::vector{333, 123, 124, 653}));
+}
+
+}
