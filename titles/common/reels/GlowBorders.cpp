@@ -25,9 +25,14 @@ void GlowBorders::draw()
         glow->setName("glow node");
         glow->setCascadeOpacity(true);
         glow->setVisible(false);
-        ZDReelsNode::mkReelBorder(reels.gameAtlas(), glow, reels.posForReel(reel) - outset.get(),
+        ZDReelsNode::mkReelBorder(reels.gameAtlas(), glow, frameCorner(reels, reel) - outset.get(),
                                   reels.reelWidth + wider, piece("l"), piece("t"), piece("b"));
         reels.addChild(glow);
         glowNodes.push_back(glow);
     }
+}
+
+stage::Vec2 frameCorner(const ZDReelsNode& title, int reel)
+{
+    return {title.posForReel(reel).x - title.reelMargin, title.reelsBaseY};
 }

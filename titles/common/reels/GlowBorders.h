@@ -1,6 +1,7 @@
 #pragma once
 
 #include "slot/machine/course/Mechanism.h"
+#include "stage/Geometry.h"
 
 #include <string>
 
@@ -23,3 +24,6 @@ private:
     std::string pictures;
     std::vector<stage::Node*> glowNodes; // children of the reels
 };
+
+// The bottom left corner of a reel's frame; `posForReel` is that of the window inside it.
+stage::Vec2 frameCorner(const ZDReelsNode& title, int reel);
