@@ -1,0 +1,22 @@
+// A stack of wilds that is partly in view slides until it fills its reel.
+
+#include "slot/machine/mixins/ZDReelsNodeWithNudge.h"
+#include "slot/machine/paytable/TextRows.h"
+#include "titles/common/Title.h"
+
+namespace {
+
+using ZDNudgePayTablePrizeRow2 = ZDImageAndTextPayTablePrizeRow;
+
+PAY_TABLE(ZDDuraDuvoPayTableDialog,
+          {.wilds = {.ids = {1}},
+           .rows = {{.symbols = {1}, .text = "PAYTABLE_WILDMULTIPLIER_NUDGE",
+                     .centredOnPage = true, .place = 4}},
+           .columnDivider = {.level = 0.55, .scale = {1.4f, 2}}})
+
+TITLE_ON(DeclaredReelsNode<ZDReelsNodeWithNudge>, ZDDuraDuvoReelNode,
+         {.symbols = {"wild", "crocodile", "elephant", "zebra", "7", "bar"},
+          .tunes = {5, 5, 6, 6},
+          .payTable = payTableOf<ZDDuraDuvoPayTableDialog>})
+
+}
