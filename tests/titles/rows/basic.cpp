@@ -137,6 +137,7 @@ ROW("tm");
 ROW("trt");
 ROW("ts", happening("sevens", matched("SEVENS")).by(prize("SEVENS", 6)));
 ROW("tt");
+ROW("ssu", happening("instant win", matched("RERARAD ARO")));
 ROW("ttr", happening("wild", heard("tex_wild_symbol.caf")));
 ROW("tu");
 ROW("tw");

@@ -17,3 +17,6 @@ ROW("mi",
               freePlays(5) && heard("mi_scatter_symbol.caf") && said("MI_FREE_SPIN_WITH_MULT")
                   && seen("ZDMICelebrationNode"))
         .showing(allButFirstPlay));
+ROW("bf", happening("free games", freePlays(3) && heard("bf_freegames_symbol.caf")));
+ROW("fg", happening("free games", freePlays(5) && said("FREE_SPINS_LAST_MSG")));
+ROW("mr", happening("free games", freePlays(5) && heard("mr_respin.caf")));
