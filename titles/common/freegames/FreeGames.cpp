@@ -59,7 +59,7 @@ void FreeGames::playSettled()
 
 void FreeGames::didPlay()
 {
-    if (title.isBonusPlay())
+    if (title.isBonusPlay() && !title.getFSMessage().empty())
         title.showFSMessage();
 }
 

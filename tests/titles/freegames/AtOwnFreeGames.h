@@ -1,0 +1,26 @@
+#pragma once
+
+#include "tests/titles/basic/AtOwnDefinition.h"
+
+// A real title with free games on a definition of the test's, played stop by stop.
+class AtOwnFreeGames: public AtOwnDefinition {
+protected:
+    using Stops = std::vector<int>;
+
+    // Three equal strips of the symbols "A" to "M" and "M1" to "M3". The line shows the symbol two
+    // places after the stop.
+    static TestDefinition machineOf(const std::string& strip)
+    {
+        return TestDefinition({strip, strip, strip})
+            .with("SymbolNames", "A,B,C,D,E,F,G,H,I,J,K,L,M,M1,M2,M3");
+    }
+
+    // What one play has won; a bet isn't taken off.
+    std::int64_t winAt(const Stops& stops)
+    {
+        EXPECT_TRUE(waitUntil([this] { return !reels().isBusy(); }));
+        const std::int64_t before = coins();
+        spinTo(stops);
+        return coins() - before + reels().lastPlayedSlot()->outcome().bet;
+    }
+};
