@@ -5,9 +5,9 @@ import math
 import numpy as np
 
 from make import shapes as s
-from make.kinds import Kind
+from make.kinds import Kind, wheel_hub, words
 from make.look import look, nothing
-from make.looks import halo, hoop, needle, square
+from make.looks import disc, halo, hoop, needle, square
 from make.palette import AZURE, GOLD, GREEN, INK, RED, WHITE
 from make.symbols import lettering
 
@@ -44,3 +44,38 @@ def wheel_sign(pointers=1):
 
 # The lower left quarter, to be shown at four times its size.
 WHEEL_SHADOW = Kind(100, 108, lambda f: halo(INK, 0.8, 0.8, 1).at(0, -1, 2, 2), 0.425)
+
+
+# --- wheels of four sides on a symbol; sides count clockwise from the top, and each look fills the symbol's whole frame
+
+
+@look
+def side_cover(c, side, tone, opacity=1.0):
+    square(c).fill(s.wedge(50, 50, 45, side * 90 - 45, side * 90 + 45), tone, opacity)
+
+
+@look
+def spokes(c, count):
+    k = square(c)
+    for i in range(count):
+        angle = math.radians((i + 0.5) * 360 / count)
+        k.line(s.stroke((50, 50), (50 + 45 * math.sin(angle), 50 - 45 * math.cos(angle))), "gold", 1.4)
+
+
+def on_side(side, text):
+    x, y = ((0.5, 0.18), (0.82, 0.5), (0.5, 0.82), (0.18, 0.5))[side]
+    return lettering(text, INK).at(x - 0.115, y - 0.115, 0.23, 0.23)
+
+
+def hub_word(text, tone):
+    return (disc(tone, "gold") + lettering(text, INK).inset(0.13)).inset(0.29)
+
+
+def hub_glow(size=170):
+    return Kind(size, size, lambda f: halo(WHITE, 0.6, 0.6, 1), 0.425)
+
+
+def spin_button(name="b_wofspin", title="b_wofspintitle", size=170):
+    """Rows for `pictures`: a button whose word is a picture of its own in each state."""
+    word = words("SPIN", size * 0.66, size * 0.3)._replace(phone=0.425)
+    return {f"{name}_%s": wheel_hub("", size), f"{name}_o": hub_glow(size), f"{title}_{{u,o}}": word, f"{title}_d": word.dull()}

@@ -153,7 +153,7 @@ void ZDReelsNodeWithWoF::wofPrizeFreeSpins(int spins, int multiplier)
 
 void ZDReelsNodeWithWoF::wofEnded(float delay)
 {
-    const Vec2 away{pick(0.0f, 44.0f) - getPositionX(), layoutSize().width};
+    const Vec2 away{wheel->getPositionX(), layoutSize().width};
     dismissWoF(easeElasticInOut(moveTo(1, away), 1.25f), delay);
 }
 

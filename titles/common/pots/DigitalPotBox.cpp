@@ -45,8 +45,10 @@ void DigitalPotBox::addPot(int pot, const DigitalPotBoxDesign::Pot& declared)
           };
     if (auto* const amount = stage::create<NumericDigitalLabel>(
             font, design.digits, grouped, [this, pot] { return pots.shown(pot); })) {
-        add(amount, declared.at.get() - stage::Vec2(0, design.amountDown), design.amountColor,
-            design.amountScale);
+        const stage::Vec2 moved
+            = declared.amountAt ? declared.amountAt->get() : stage::Vec2(0, -design.amountDown);
+        add(amount, declared.at.get() + moved, design.amountColor,
+            declared.amountScale.value_or(design.amountScale));
         followPots(pots, amount->getTextNode());
     }
 }

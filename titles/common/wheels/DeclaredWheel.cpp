@@ -7,6 +7,7 @@
 #include "titles/common/TitlePictures.h"
 #include "ui/AssetNames.h"
 #include "ui/Buttons.h"
+#include "ui/Labels.h"
 #include "ui/Nodes.h"
 #include "ui/NumericLabelSprite.h"
 
@@ -45,6 +46,7 @@ bool DeclaredWheel::init(ZDReelsNodeWithWoF* reelsNode, const std::vector<int>& 
         art().addRound(baseNode, quarter);
     wheelContainer = WheelArt::addLayer(this, "Wheel container", centre);
     buildSlices(declared.startSlice);
+    wheelContainer->setRotation(wheelContainer->getRotation() + declared.pointersTurned);
     buildFront();
     buildButton();
     decorate();
@@ -88,11 +90,34 @@ NumericLabelSprite* DeclaredWheel::addOnSlice(int slice, float radius, const Whe
     return label;
 }
 
+void DeclaredWheel::writeDownSlice(int slice, float radius, const std::string& font)
+{
+    contentRadius = radius;
+    // The title's fonts have the device's size already.
+    ZDWheelOfFortuneNode::buildSliceContent(prizes[slice].get(), slice,
+                                            titleFont(*reels, font).c_str(), 1 / displayScale(1),
+                                            255, true);
+}
+
+WoFPayCredits& DeclaredWheel::coinsAt(int slice) const
+{
+    return static_cast<WoFPayCredits&>(*prizes[slice]);
+}
+
+void DeclaredWheel::fadeGlows()
+{
+    for (Node* glow : glows) {
+        glow->stopAllActions();
+        glow->runAction(fadeOut(0.2f));
+    }
+}
+
 void DeclaredWheel::buildFront()
 {
+    const auto angleAt = [this](int slice) { return angleOf(slice) + design().pointersTurned; };
     frontNode = WheelArt::addLayer(this, "Wheel Border", centre);
     for (const int slice : pointerSlices) {
-        glows.push_back(art().add(frontNode, design().glow, angleOf(slice)));
+        glows.push_back(art().add(frontNode, design().glow, angleAt(slice)));
         stopGlowing(glows.back());
     }
     for (const std::string& quarter : design().border)
@@ -100,7 +125,7 @@ void DeclaredWheel::buildFront()
     buildLamps();
     for (const int slice : pointerSlices)
         art()
-            .add(frontNode, design().pointer, angleOf(slice))
+            .add(frontNode, design().pointer, angleAt(slice))
             ->setName("Needle " + std::to_string(slice));
 }
 
@@ -185,6 +210,8 @@ void DeclaredWheel::spin()
 
 void DeclaredWheel::wheelDidStop()
 {
+    if (design().musicEndsAtStop)
+        SoundManager::getInstance().fadeOutBackgroundMusic();
     playTitleSound(*reels, design().stopSound);
     ZDWheelOfFortuneNode::wheelDidStop();
 }

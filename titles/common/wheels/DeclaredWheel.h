@@ -38,6 +38,10 @@ protected:
     stage::Sprite* addOnSlice(int slice, const Spoke& spoke);
     NumericLabelSprite* addOnSlice(int slice, float radius, const WheelNumber& number,
                                    std::function<std::int64_t()> value);
+    // Its prize's text, one character below the other.
+    void writeDownSlice(int slice, float radius, const std::string& font);
+    WoFPayCredits& coinsAt(int slice) const; // only where its prize is of this class
+    void fadeGlows(); // before another turn
 
     // The background fades in, then the wheel falls onto it from the player's eye, together with
     // the given action.

@@ -1,5 +1,10 @@
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 
+#include "slot/engine/PayTable.h"
+#include "slot/engine/PrizeAction.h"
+#include "slot/engine/PrizePattern.h"
+#include "slot/engine/Slot.h"
+#include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/Actions.h"
@@ -11,7 +16,6 @@ using namespace stage;
 namespace {
 
 constexpr float slideSeconds = 2;
-constexpr Length screenEdge{0, -44}; // as the reels see it
 
 }
 
@@ -30,7 +34,7 @@ void ReelsWithOwnWheel::addWoF(ZDWheelOfFortuneNode* made)
         break;
     case WheelPlacement::dropsBehindBars:
         made->setClippingRegion(mainScene()->getMachineArea());
-        made->setPosition(screenEdge, height);
+        made->setPosition(-getPositionX(), height);
         parent = this;
         break;
     case WheelPlacement::slidesOverScreen: made->setPosition(0, height); break;
@@ -45,7 +49,7 @@ FiniteTimeAction* ReelsWithOwnWheel::getSlideAction()
 {
     const WheelPlacement& declared = placement();
     const Vec2 goal = declared.way == WheelPlacement::dropsBehindBars
-        ? Vec2{screenEdge, -getPositionY()}
+        ? Vec2{-getPositionX(), -getPositionY()}
         : Vec2{};
     FiniteTimeAction* coming = declared.way == WheelPlacement::appearsOverScreen
         ? ownWheel()->getTransitionAction()
@@ -77,6 +81,23 @@ void ReelsWithOwnWheel::offerWoFSpin()
     ownWheel()->offerButton();
     if (placement().covers != WheelPlacement::allButTopBar || !wheel->spinButton())
         ZDReelsNodeWithWoF::offerWoFSpin();
+}
+
+FiniteTimeAction* ReelsWithOwnWheel::getMatchedPrizeAction(const MatchedPaylines::MP& line)
+{
+    FiniteTimeAction* const shown = ZDReelsNode::getMatchedPrizeAction(line);
+    return wheel ? together({titleSoundAction(*this, placement().lineSound), shown}) : shown;
+}
+
+void ReelsWithOwnWheel::requireOfBonuses(const Definition& definition,
+                                         bool (*holds)(const GoToBonusAction&),
+                                         const std::string& otherwise) const
+{
+    for (const PrizeSet& set : getSlot()->payTable()->prizeSets())
+        for (const auto& pattern : set.patterns)
+            for (const auto& [count, action] : pattern->actions())
+                if (const auto* bonus = dynamic_cast<const GoToBonusAction*>(action.get()))
+                    definition.require(holds(*bonus), pattern->name(), otherwise);
 }
 
 bool ReelsWithOwnWheel::wonBigWin()

@@ -2,6 +2,8 @@
 
 #include "titles/common/wheels/DeclaredWheel.h"
 
+class GoToBonusAction;
+
 // Where a title's own wheel stands, and what the machine does meanwhile. Fields that are named
 // stand in the order of this file.
 struct WheelPlacement {
@@ -34,6 +36,7 @@ struct WheelPlacement {
     bool countsUp = false;
     std::string sound{}; // so many seconds into its coming
     float soundDelay = 0;
+    std::string lineSound{}; // with every line of the play that has brought it
 };
 
 // The base of a title with a `DeclaredWheel`:
@@ -48,6 +51,7 @@ class ReelsWithOwnWheel: public ZDReelsNodeWithWoF {
 public:
     virtual const WheelPlacement& placement() const = 0;
 
+    stage::FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override;
     bool wonBigWin() override;
     void updateWinAndCredits(float seconds) const override;
     void offerWoFSpin() override;
@@ -56,6 +60,9 @@ public:
 protected:
     DeclaredWheel* createWoF() override = 0;
     DeclaredWheel* ownWheel() const { return static_cast<DeclaredWheel*>(getWoF()); }
+    // For `readWoFDefinition`: a condition for every prize that starts the bonus.
+    void requireOfBonuses(const Definition& definition, bool (*holds)(const GoToBonusAction&),
+                          const std::string& otherwise) const;
 
     void addWoF(ZDWheelOfFortuneNode* made) override;
     stage::FiniteTimeAction* getSlideAction() override;

@@ -25,6 +25,20 @@ void SymbolWheel::resetGlows()
         light(segment, false);
 }
 
+std::optional<int> SymbolWheel::segmentFrom(std::uint8_t first, std::uint8_t id)
+{
+    const int segment = id - first;
+    return segment >= 0 && segment < segments ? std::optional(segment) : std::nullopt;
+}
+
+FiniteTimeAction* SymbolWheel::dimInTurn()
+{
+    ActionList steps;
+    for (int segment = 0; segment < segments; ++segment)
+        steps.insert(steps.end(), {call([this, segment] { light(segment, false); }), wait(0.1f)});
+    return on(this, sequence(steps));
+}
+
 FiniteTimeAction* SymbolWheel::chase(const LightChase& way, int laps)
 {
     const auto switched = [this](int segment, bool lit) {
@@ -62,6 +76,7 @@ void WheelSymbol::setSymbol(std::uint8_t id)
     ZDSymbolSprite::setSymbol(id);
     for (SymbolWheel* wheel : wheels) {
         const std::optional<int> segment = wheel->segmentOf(id);
+        wheel->symbol = id;
         wheel->target = segment.value_or(0);
         wheel->setVisible(segment && !blurred);
     }

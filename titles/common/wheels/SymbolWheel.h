@@ -28,17 +28,23 @@ public:
 
     bool init(ZDReelsNode* reels);
     // The segment that a symbol stands for; none when it doesn't carry this wheel.
-    virtual std::optional<int> segmentOf(std::uint8_t symbol) const = 0;
+    virtual std::optional<int> segmentOf(std::uint8_t id) const = 0;
     // Its whole show, as a rule `chase` with steps before and after it.
     virtual stage::FiniteTimeAction* spinAction(int laps) = 0;
     // As before any show; here all segments are dark.
     virtual void resetGlows();
 
-    int target = 0; // of the symbol that carries it now
+    std::uint8_t symbol = 0; // that carries it now
+    int target = 0; // that symbol's segment
 
 protected:
     virtual void light(int segment, bool lit) = 0;
+    // For one that is all lit at rest: its segments go dark one after the other.
+    stage::FiniteTimeAction* dimInTurn();
     stage::FiniteTimeAction* chase(const LightChase& way, int laps);
+
+    // The segment of one of four symbols whose ids follow each other.
+    static std::optional<int> segmentFrom(std::uint8_t first, std::uint8_t id);
 
     ZDReelsNode* reelsNode = nullptr;
 };

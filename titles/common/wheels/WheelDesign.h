@@ -48,10 +48,12 @@ struct WheelDesign {
     Lamps lamps{};
     Spoke glow{}; // at each pointer, when the wheel has stopped
     Spoke pointer{};
+    float pointersTurned = 0; // degrees from the top, for the place that pays
     WheelPicture hub{};
     Button button{};
 
     std::string music{};
     bool musicWaitsForArrival = true; // else it plays from the reels' stop
+    bool musicEndsAtStop = false;
     std::string stopSound{};
 };

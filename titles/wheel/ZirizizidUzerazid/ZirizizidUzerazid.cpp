@@ -4,9 +4,7 @@
 #include "base/Strings.h"
 #include "shell/SoundManager.h"
 #include "slot/engine/Capped.h"
-#include "slot/engine/PayTable.h"
 #include "slot/engine/PrizeAction.h"
-#include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/wheel/WheelParts.h"
@@ -100,10 +98,7 @@ private:
             SoundManager::getInstance().fadeOutBackgroundMusic();
             return leaveAfterCelebration<ZDFLJCelebrationNode>(allTurns, Delay::of(1), 0.1f);
         }
-        for (stage::Node* selector : glows) {
-            selector->stopAllActions();
-            selector->runAction(stage::fadeOut(0.2f));
-        }
+        fadeGlows();
         allowAnotherSpin();
     }
 
@@ -111,10 +106,9 @@ private:
     std::int64_t allTurns = 0;
 };
 
-bool hasItsWheel(const std::pair<const int, std::unique_ptr<PrizeAction>>& forCount)
+bool hasItsWheel(const GoToBonusAction& bonus)
 {
-    const auto* bonus = dynamic_cast<const GoToBonusAction*>(forCount.second.get());
-    return !bonus || (bonus->bonusIndex() >= 1 && bonus->bonusIndex() <= types);
+    return bonus.bonusIndex() >= 1 && bonus.bonusIndex() <= types;
 }
 
 class ZDZirizizidUzerazidReelsNode: public DeclaredReelsNode<ReelsWithOwnWheel> {
@@ -143,10 +137,7 @@ private:
         for (int type = 1; type <= types; ++type)
             slicesOfType.push_back(
                 readWoFPrizes(definition.part("bonus" + std::to_string(type)), wheelSlices));
-        for (const PrizeSet& set : getSlot()->payTable()->prizeSets())
-            for (const auto& pattern : set.patterns)
-                definition.require(std::ranges::all_of(pattern->actions(), hasItsWheel),
-                                   "bonusIndex", "names no wheel");
+        requireOfBonuses(definition, hasItsWheel, "names no wheel");
     }
 
     DeclaredWheel* createWoF() override

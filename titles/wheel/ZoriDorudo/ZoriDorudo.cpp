@@ -40,10 +40,9 @@ public:
         return true;
     }
 
-    std::optional<int> segmentOf(std::uint8_t symbol) const override
+    std::optional<int> segmentOf(std::uint8_t id) const override
     {
-        const int segment = symbol - WildSymbol;
-        return segment >= 0 && segment < segments ? std::optional(segment) : std::nullopt;
+        return segmentFrom(WildSymbol, id);
     }
 
     stage::FiniteTimeAction* spinAction(int laps) override

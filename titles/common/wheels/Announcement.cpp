@@ -1,0 +1,21 @@
+#include "titles/common/wheels/Announcement.h"
+
+#include "slot/machine/ZDReelsNode.h"
+#include "slot/scenes/machine/ZDMainScene.h"
+#include "stage/Actions.h"
+#include "ui/LocalizedString.h"
+
+stage::FiniteTimeAction* wheelMessage(ZDReelsNode& title)
+{
+    return stage::call([scene = title.mainScene()] {
+        scene->showActiveMessage(LocalizedString("WOF_MATCHED"), ZDMessageWindow::Slide, 1);
+    });
+}
+
+stage::FiniteTimeAction* announceWheel(ZDReelsNode& title, int row)
+{
+    constexpr int reel = 1;
+    return stage::sequence({wheelMessage(title),
+                            stage::on(title.symbolSpriteAt(reel, row),
+                                      title.getMatchAction(reel, row))});
+}
