@@ -12,7 +12,7 @@ from make.phrases import say
 from make.strips import runs
 from make.symbols import bar_stack, lettering, multiplier, plaque, ribbon, seven, tile, token, wild_sign
 from make.title import Title
-from make.wheels import WHEEL_SHADOW, beyond_hub, hub_glow, hub_word, on_side, pie, side_cover, spin_button, spokes, wheel_sign
+from make.wheels import WHEEL_SHADOW, beyond_hub, hub_glow, hub_word, on_side, pie, pointer, side_cover, slice_in, spin_button, spokes, wheel_sign
 
 MIDDLE_ROW = path(2, 2, 2)
 CENTRE = cell(1, 2)

@@ -5,7 +5,7 @@ import math
 import numpy as np
 
 from make import shapes as s
-from make.kinds import Kind, wheel_hub, words
+from make.kinds import Kind, wedge, wheel_hub, wheel_slice, words
 from make.look import look, nothing
 from make.looks import disc, halo, hoop, needle, square
 from make.palette import AZURE, GOLD, GREEN, INK, RED, WHITE
@@ -30,16 +30,26 @@ def pie(c, tones, count, radius=50.0, hub=0.0):
         k.line(s.stroke((50, 50), (50 + radius * math.sin(angle), 50 - radius * math.cos(angle))), "gold", 0.7)
 
 
+def slice_in(tone, count, wide=1):
+    """A `wheel_slice` whose name tells no colour."""
+    return wheel_slice(count, wide=wide)._replace(draw=lambda f: wedge(tone, 360 / count * wide, f.theme.metal))
+
+
+def pointer(tone=WHITE, width=64, height=64):
+    return Kind(width, height, lambda f: needle(tone), 0.425)
+
+
 def beyond_hub(kind, gap):
     """A slice or its light without the tip, for an anchor of (0.5, -gap): it begins so many of its own heights from the centre."""
     return kind.changed(lambda whole: whole.at(0, 0, 1, 1 + gap))._replace(height=kind.height / (1 + gap))
 
 
-def wheel_sign(pointers=1):
+def wheel_sign(pointers=1, numbered=True):
     """A symbol: a small wheel with one, two or three pointers, and their number on its hub."""
     arrows = sum((needle(RED).at(0.5 + 0.2 * (i - (pointers - 1) / 2) - 0.09, 0.02 + 0.04 * abs(i - (pointers - 1) / 2), 0.18, 0.26)
                   for i in range(pointers)), nothing())
-    return (pie((GOLD, GREEN, RED, AZURE), 12, 46) + hoop(49, 44)).at(0, 0.08, 1, 0.9) + arrows + lettering(str(pointers), INK).at(0.3, 0.31, 0.4, 0.46)
+    hub = lettering(str(pointers), INK).at(0.3, 0.31, 0.4, 0.46) if numbered else disc(RED, "gold").at(0.38, 0.41, 0.24, 0.24)
+    return (pie((GOLD, GREEN, RED, AZURE), 12, 46) + hoop(49, 44)).at(0, 0.08, 1, 0.9) + arrows + hub
 
 
 # The lower left quarter, to be shown at four times its size.

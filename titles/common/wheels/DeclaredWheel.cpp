@@ -174,7 +174,7 @@ void DeclaredWheel::buildButton()
 
 // --- coming, turning, leaving
 
-FiniteTimeAction* DeclaredWheel::zoomIn(FiniteTimeAction* meanwhile)
+FiniteTimeAction* DeclaredWheel::zoomIn(FiniteTimeAction* meanwhile, float fadeSeconds)
 {
     setOpacity(0);
     ActionList falling{meanwhile};
@@ -184,7 +184,7 @@ FiniteTimeAction* DeclaredWheel::zoomIn(FiniteTimeAction* meanwhile)
         falling.push_back(
             on(part, together({fadeIn(0.85f), sequence({scaleTo(0.4f, 0.9f), scaleTo(0.1f, 1)})})));
     }
-    return sequence({fadeIn(0.4f), together(falling)});
+    return sequence({fadeIn(fadeSeconds), together(falling)});
 }
 
 void DeclaredWheel::arrived()

@@ -1,11 +1,13 @@
 #include "titles/common/wheels/WheelArt.h"
 
 #include "slot/machine/wheel/WheelParts.h"
+#include "stage/Actions.h"
 #include "stage/DrawNode.h"
 #include "stage/Files.h"
 #include "stage/Sprite.h"
 #include "stage/View.h"
 #include "titles/common/TitlePictures.h"
+#include "ui/Images.h"
 #include "ui/LabelFormatters.h"
 #include "ui/Labels.h"
 #include "ui/Nodes.h"
@@ -82,6 +84,12 @@ NumericLabelSprite* WheelArt::add(Node* parent, const WheelNumber& number,
     }
     label->setFormatter(formatter);
     return label;
+}
+
+FiniteTimeAction* WheelArt::animation(const std::string& frames, int count, float perSecond) const
+{
+    Animation* const loaded = loadAnim(sheet, frames, 1, count, perSecond);
+    return loaded ? playFrames(loaded) : wait(0);
 }
 
 Node* WheelArt::addLayer(Node* parent, const std::string& name, Vec2 position, int z)

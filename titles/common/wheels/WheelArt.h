@@ -8,6 +8,7 @@
 #include <string>
 
 namespace stage {
+class FiniteTimeAction;
 class Node;
 class Sprite;
 }
@@ -57,6 +58,8 @@ public:
     // It shows the value of this moment, and the newest after each `update(0, 0)`.
     NumericLabelSprite* add(stage::Node* parent, const WheelNumber& number,
                             std::function<std::int64_t()> value, stage::Vec2 position) const;
+    // Plays the frames of a whole name, numbered from 1, once.
+    stage::FiniteTimeAction* animation(const std::string& frames, int count, float perSecond) const;
 
     // A node whose children fade with it.
     static stage::Node* addLayer(stage::Node* parent, const std::string& name,

@@ -86,7 +86,7 @@ private:
 
     void setPrizeValue(const Multiplier& won)
     {
-        constexpr Measure labelRadius{58, 24};
+        constexpr Measure labelRadius{52, 22};
         resetGlows();
         const auto& face = won.faces[randi(0, static_cast<int>(won.faces.size()) - 1)];
         target = static_cast<int>(std::ranges::find(face, won.value) - face.begin());

@@ -1,6 +1,6 @@
 from make.kit import *
 
-SIZE = (176, 176)
+SIZE = (160, 160)
 SLICES = {"red": RED, "yellow": GOLD, "magenta": MAGENTA, "cyan": CYAN}  # clockwise from the top
 
 t = Title("bmm", "magic")

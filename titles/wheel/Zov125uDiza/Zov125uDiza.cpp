@@ -15,7 +15,7 @@ namespace {
 constexpr std::uint8_t WildSymbol = 5; // the first, of the side at the top
 
 class ZDZov125uDizaPayTableDialog: public DeclaredPayTable {
-    PAY_TABLE_DESIGN({})
+    PAY_TABLE_DESIGN({.anyOf = {{.when = {.firstIsWild = true}, .show = Show::firstSymbol}}})
 
     Row* createPayTableRowForMultiplier(std::uint8_t symbol, int multiplier) override
     {

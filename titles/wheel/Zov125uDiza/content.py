@@ -1,6 +1,6 @@
 from make.kit import *
 
-SIZE = (176, 176)
+SIZE = (160, 160)
 DIMMED = (2, 4, 3, 1)  # the overlays' numbers, clockwise from the top
 
 t = Title("bwx", "city")

@@ -33,7 +33,7 @@ PAY_TABLE(ZDZovOduzIzevaPayTableDialog,
 
 CELEBRATION(ZDBFGCelebrationNode,
             {.sound = "bfg_total_bonus_win.caf", .duration = 5, .titleDown = {90, 40},
-             .youveWonAbove = {90, 38}, .coinsBelow = {180, 80}, .coins = "bfg_s_bfgoins.png"})
+             .youveWonAbove = {90, 38}, .coinsBelow = {160, 70}, .coins = "bfg_s_bfgoins.png"})
 
 struct WheelKind {
     std::uint8_t firstSymbol;

@@ -1,8 +1,9 @@
 from make.kit import *
 
 t = Title("tf", "island")
-t.symbols({"wild": 1, "tiki": 5, "bar3": 6, "bar2": 7, "bar": ("bar1", 9), "wof": (wheel_sign(), (0, 0.5, 0))})
-t.machine({"wild": 500, "tiki": 100, "bar3": 40, "bar2": 15, "bar": 5, "BONUS": bonus("wof", {1: 1}, at=CENTRE)}, back=0.66)
+t.symbols({"wild": 1, "tiki": 9, "bar3": 4, "bar2": 5, "bar": ("bar1", 9), "wof": (wheel_sign(numbered=False), (0, 0.5, 0))})
+t.machine({"wild": 500, "bar3": 100, "bar2": 50, "tiki": 25, "bar": 15, "BAR*": 5, "BONUS": bonus("wof", {1: 1}, at=CENTRE)},
+          back=0.66, wilds="WILD", lines=1, bet=5)
 t.free_games({"wild": 3}, {"SCATTER": free_spins("wof", {1: 5}, at=CENTRE)})
 t.keys(bonus={"WoFMultiplier": 5,
               "WoFPrizes": "40,FG5,25,100,50,FG10,30,150,60,FG8,25,45,x20,FG5,35,80,FG15,50,x10,FG8,60,300"})
@@ -10,8 +11,8 @@ t.background("wobackground")
 t.sounds({"fg_wild_symbol": "feature"})
 
 t = Title("cp", "candy")
-t.symbols({"wild": 1, "pic1": 2, "pic2": 3, "pic3": 5, "pic4": 7, "pic5": 10, "wof": (wheel_sign(), (0, 0.2, 0))})
-t.machine({"wild": 500, "pic1": 150, "pic2": 60, "pic3": 25, "pic4": 12, "pic5": 5, "BONUS": bonus("wof", {1: 1})}, back=0.64)
+t.symbols({"wild": 1, "pic1": 2, "pic2": 3, "pic3": 5, "pic4": 7, "pic5": 10, "wof": (wheel_sign(numbered=False), (0, 0.2, 0))})
+t.machine({"wild": 500, "pic1": 150, "pic2": 60, "pic3": 25, "pic4": 12, "pic5": 5, "BONUS": bonus("wof", {1: 1})}, back=0.64, wilds="WILD")
 t.free_games({"wof": (0, 0.1, 0)}, {"SCATTER": free_spins("wof", {1: 2})})  # further games are multiplied too, so they are few
 t.keys(bonus={"WoFMultiplier": 5,
               "WoFPrizes": "40,FG10x2,25,100,50,FG10x3,30,125,60,FG8x2,25,45,x15,FG5x5,35,80,FG15,50,x10,FG6x3,60,250"})
