@@ -107,6 +107,7 @@ TEST_F(OwnWheel, ComesToItsPlaceAndPaysItsSumOnce)
         const auto look = [&] {
             if (!wheel())
                 return;
+            EXPECT_NEAR(wheel()->toWorld({}).x, 0, 1) << "it comes or goes sideways";
             if (auto* panel = dynamic_cast<WheelEndPanel*>(nodeNamed(wheel(), "End panel")))
                 panelTotal = panel->totalLabel->getString();
             if (!wheel()->spinButton()->isEnabled())

@@ -20,7 +20,8 @@ Happening wheelWith(const std::string& name, const Sign& sign)
 
 ROW("7f", wheel);
 ROW("bfg", happening("wild's wheel", heard("bfg_wild_feature.caf") && !freePlays()),
-    happening("free games", heard("bfg_wild_feature.caf") && freePlays(6)).showing(allButFirstPlay));
+    happening("free games", heard("bfg_wild_feature.caf") && freePlays(6))
+        .showing(allButFirstPlay));
 ROW("bmm", happening("multiplier wheels", heard("bmm_multiplierwheel.m4a")),
     happening("celebration after the wheels",
               heard("bmm_multiplierwheel.m4a") && seen("ZDBMMCelebrationNode"))
@@ -41,14 +42,16 @@ ROW("dud", happening("one pointer", extraCoins() && !seen("Needle 1")),
     happening("three pointers", extraCoins() && seen("Needle 1") && seen("Needle 0")),
     happening("wheel", seen("ZDFLJCelebrationNode") && heard("dud_wheel_symbol.m4a")));
 ROW("ls", happening("wheel", wheel.sign).showing(nothingShown),
-    happening("clover", wheel.sign && heard("ls_win_clover.caf")).showing(nothingShown));
-ROW("rir", wheelWith("wheel", seen("ZDPOMCelebrationNode") && heard("rir_wheel_symbol.caf")
-                                  && heard("rir_wheel_multiplier_smokes.caf")));
+    happening("clover", wheel.sign&& heard("ls_win_clover.caf")).showing(nothingShown));
+ROW("rir",
+    wheelWith("wheel",
+              seen("ZDPOMCelebrationNode") && heard("rir_wheel_symbol.caf")
+                  && heard("rir_wheel_multiplier_smokes.caf")));
 ROW("sv", wheelWith("wheel", heard("sv_gajo_pintado.caf") && heard("sv_roulette_symbol.caf")));
 ROW("tf", wheel, happening("free games", freePlays(5) && heard("tf_fg_wild_symbol.caf")),
     happening("further games", freePlays(16)).by(prize("BONUS")).by(prizeInFreePlay("SCATTER")));
 ROW("vud", happening("pot", extraCoins() && seen("ZDLLUCelebrationNode")).by(prize("JACKPOT 1")),
     happening("wheel", seen("Wheel of Fortune") && heard("vud_wheel_symbol.caf")));
-ROW("wh", happening("wheel", wheel.sign && heard("wh_wheel_ends.caf")).showing(nothingShown));
+ROW("wh", happening("wheel", wheel.sign&& heard("wh_wheel_ends.caf")).showing(nothingShown));
 ROW("ws", happening("light chase", heard("ws_wild_symbol_blue.caf")));
 ROW("zk", wheelWith("wheel", heard("zk_zumoraspin_wheelstop.caf")));

@@ -13,7 +13,8 @@ struct DigitalPotBoxDesign {
         std::string name{};
         Place at{}; // of its name
         stage::Color color = stage::Color::white;
-        // Where its amount doesn't stand below the name as the others do: from there, and how large.
+        // Where its amount doesn't stand below the name as the others do: from there, and how
+        // large.
         std::optional<Place> amountAt{};
         std::optional<Measure> amountScale{};
     };

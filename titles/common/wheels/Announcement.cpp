@@ -15,7 +15,7 @@ stage::FiniteTimeAction* wheelMessage(ZDReelsNode& title)
 stage::FiniteTimeAction* announceWheel(ZDReelsNode& title, int row)
 {
     constexpr int reel = 1;
-    return stage::sequence({wheelMessage(title),
-                            stage::on(title.symbolSpriteAt(reel, row),
-                                      title.getMatchAction(reel, row))});
+    return stage::sequence(
+        {wheelMessage(title),
+         stage::on(title.symbolSpriteAt(reel, row), title.getMatchAction(reel, row))});
 }

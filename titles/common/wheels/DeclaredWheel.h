@@ -45,7 +45,8 @@ protected:
 
     // The background fades in, then the wheel falls onto it from the player's eye, together with
     // the given action.
-    stage::FiniteTimeAction* zoomIn(stage::FiniteTimeAction* meanwhile = nullptr, float fadeSeconds = 0.4f);
+    stage::FiniteTimeAction* zoomIn(stage::FiniteTimeAction* meanwhile = nullptr,
+                                    float fadeSeconds = 0.4f);
 
     // -- Endings. The wheel leaves so many seconds after this call,
     void leave(float delay) { ZDWheelOfFortuneNode::wofEnded(delay); }

@@ -117,7 +117,8 @@ private:
     std::optional<int> findJackpot() const
     {
         for (const MatchedPrize* prize : getSlot()->getMatchedPrizes()->prizes()) {
-            const auto found = std::ranges::find_first_of(JackpotSymbols, prize->pattern->symbols());
+            const auto found
+                = std::ranges::find_first_of(JackpotSymbols, prize->pattern->symbols());
             if (found != JackpotSymbols.end())
                 return static_cast<int>(found - JackpotSymbols.begin());
         }

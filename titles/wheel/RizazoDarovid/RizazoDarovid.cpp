@@ -193,7 +193,8 @@ private:
     {
         if (!markersChosen)
             return;
-        const int ringSlot = static_cast<int>(std::lround(outerRing->getRotation() / anglePerSlice));
+        const int ringSlot
+            = static_cast<int>(std::lround(outerRing->getRotation() / anglePerSlice));
         std::bitset<wheelSlices> now;
         for (const int marker : litMarkers)
             now.set(sliceUnder(marker, ringSlot));

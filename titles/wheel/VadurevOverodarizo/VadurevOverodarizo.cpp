@@ -199,7 +199,8 @@ private:
         std::vector<int> face;
         for (const std::string& value : tokenize(text, ","))
             face.push_back(utils::atoi(value));
-        definition.require(face.size() == SymbolWheel::segments, "wheels", "needs four values each");
+        definition.require(face.size() == SymbolWheel::segments, "wheels",
+                           "needs four values each");
         for (const int value : face)
             for (auto& [id, multiplier] : multipliers)
                 if (multiplier.value == value)

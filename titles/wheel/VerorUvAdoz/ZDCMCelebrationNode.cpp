@@ -34,10 +34,9 @@ void fadeAway(Node* node, float delay)
 void popUp(Node* prop, float delay, float height, float fallBack)
 {
     prop->setVisible(false);
-    prop->runAction(sequence({wait(propsCome), show(), wait(delay),
-                              easeIn(sequence({moveBy(0.2f, up(height)), moveBy(0.02f, up(-fallBack)),
-                                               moveBy(0.02f, up(fallBack / 2))}),
-                                     2)}));
+    auto* const jump = sequence({moveBy(0.2f, up(height)), moveBy(0.02f, up(-fallBack)),
+                                 moveBy(0.02f, up(fallBack / 2))});
+    prop->runAction(sequence({wait(propsCome), show(), wait(delay), easeIn(jump, 2)}));
 }
 
 }
@@ -60,7 +59,8 @@ bool ZDCMCelebrationNode::init(ZDReelsNode& title, std::int64_t prize,
     addConfetti(art, centre);
     addProps(art, centre);
     addWinnerBox(art, centre, prize);
-    runAction(sequence({titleSoundAction(title, "cm_roulette_win.caf"), wait(closes), call(onEnd)}));
+    runAction(
+        sequence({titleSoundAction(title, "cm_roulette_win.caf"), wait(closes), call(onEnd)}));
     return true;
 }
 
@@ -103,8 +103,8 @@ void ZDCMCelebrationNode::addWinnerBox(const WheelArt& art, Vec2 centre, std::in
 {
     constexpr Measure width{800, 440};
     Node* const box = WheelArt::addLayer(this, "Winner box", {centre.x, pick(32.0f, 14.0f)});
-    const Sprite* const middle = mkBoxWithSides(box, sheet.get(), {}, width, "cm_s_winnerlabelc.png",
-                                                "cm_s_winnerlabell.png", true, true);
+    const Sprite* const middle = mkBoxWithSides(
+        box, sheet.get(), {}, width, "cm_s_winnerlabelc.png", "cm_s_winnerlabell.png", true, true);
     art.add(box, {.name = "winnertitle", .anchor = {0.5f, 0.4f}})
         ->setPosition(0, middle ? middle->getBoundingBox().maxY() : 0);
     art.add(box, mainPotNumber({0.5f, 0.5f}, 1.8f), [prize] { return prize; }, {})

@@ -37,7 +37,7 @@ ZDVerorUvAdozWoF::Slices ZDVerorUvAdozWoF::readPrizes(const Definition& bonus)
         if (entry.starts_with("JJ") || entry.starts_with("JC"))
             kept += entry + ",";
     const Slices read
-        = ZDReelsNodeWithWoF::readWoFPrizes(Definition({{key, kept}}, {}, "bonus."), wheelSlices)
+        = ZDReelsNodeWithWoF::readWoFPrizes(Definition({{key, kept}}, {}, "bonus/"), wheelSlices)
               .map([](const std::string& entry) {
                   return Slice{entry.starts_with("JJ"), utils::atoi(entry.substr(2))};
               });
@@ -134,7 +134,8 @@ void ZDVerorUvAdozWoF::addScenery()
 void ZDVerorUvAdozWoF::addPotBox()
 {
     potBox = WheelArt::addLayer(this, "Jackpot Box", {centre.x, 0});
-    const Rect plate = art().add(potBox, {.name = "woflabel", .anchor = {0.5f, 0}})->getBoundingBox();
+    const Rect plate
+        = art().add(potBox, {.name = "woflabel", .anchor = {0.5f, 0}})->getBoundingBox();
     art().add(potBox, {.name = "woflabeljackpot"})->setPosition(0, plate.maxY());
     const std::int64_t coins = static_cast<WoFPayJackpot&>(*prizes[highlightIndex]).value;
     art().add(potBox, mainPotNumber({0.5f, 0.6f}, 1), [coins] { return coins; }, plate.center())
@@ -156,8 +157,9 @@ FiniteTimeAction* ZDVerorUvAdozWoF::sceneryEntrance()
     ActionList parts;
     for (float delay = 0; Node* pile : coinPiles) {
         pile->setPosition(pile->getPosition() + up(-150));
-        parts.push_back(on(pile, sequence({wait(delay), moveBy(0.4f, up(180)), moveBy(0.1f, up(-30)),
-                                           moveBy(0.1f, up(10)), moveBy(0.1f, up(-10))})));
+        parts.push_back(
+            on(pile, sequence({wait(delay), moveBy(0.4f, up(180)), moveBy(0.1f, up(-30)),
+                               moveBy(0.1f, up(10)), moveBy(0.1f, up(-10))})));
         delay += 0.03f;
     }
     potBox->setPosition(potBox->getPosition() + up(-150));
@@ -165,8 +167,9 @@ FiniteTimeAction* ZDVerorUvAdozWoF::sceneryEntrance()
     if (flags) {
         const auto soft = [](FiniteTimeAction* move) { return easeInOut(move, 2); };
         flags->setPosition(flags->getPosition() + up(300));
-        parts.push_back(on(flags, sequence({soft(moveBy(0.4f, up(-300))), soft(moveBy(0.1f, up(66))),
-                                            soft(moveBy(0.1f, up(-66)))})));
+        parts.push_back(
+            on(flags, sequence({soft(moveBy(0.4f, up(-300))), soft(moveBy(0.1f, up(66))),
+                                soft(moveBy(0.1f, up(-66)))})));
         parts.push_back(on(flags, sequence({soft(rotateBy(0.4f, 4)), soft(rotateBy(0.2f, -4))})));
     }
     return together(parts);

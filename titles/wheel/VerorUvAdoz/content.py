@@ -5,7 +5,7 @@ t = Title("cm", "fiesta")
 COIN = t.look("coin")
 t.symbols({"scatter": (COIN, 3), "wild": 2, "pic1": 2, "pic2": 2, "pic3": 3, "pic4": 3, "pic5": 4, "pic6": 6, "pic7": 9})
 t.machine({"wild": 500, "pic1": 200, "pic2": 120, "pic3": 60, "pic4": 40, "pic5": 25, "pic6": 12, "pic7": 5}, back=0.67)
-t.keys(MinimumBet=25, PotContribution=0.24, PotContributionSecondary=0.16, CoinsToAccumulate=20, ExtraCoins=5, SymbolToAccumulate="SCATTER",
+t.keys(MinimumBet=25, PotContribution=0.24, PotContributionSecondary=0.08, CoinsToAccumulate=20, ExtraCoins=5, SymbolToAccumulate="SCATTER",
        bonus={"WoFPrizes": "JJ100,JC50,JC150,JC75,JC100,JC60,JC200,JC65"})
 
 SCRAPS = {f"particle{letter}": (28, 28, panel(tone, tone, 1, 4, inner=False).at(0.05, 0.25, 0.9, 0.5), 0.5)
@@ -18,7 +18,7 @@ t.pictures({"wofborder": wheel_rim(filled=True), "wofwheel": wheel_rim(), "wof{r
             "wofglowslice": beyond_hub(slice_light(8), 0.4), "wofjackpot": words("JACK\nPOT", 150, 120).coloured(RED), "wofcenter": wheel_hub("", 170),
             "wofmarker": pointer(height=50), **spin_button(size=146), "zk_s_ball.png": (60, 60, halo(YELLOW, 1.3, 0.7, 1)),
             "coinspile": coins(200, 150), "woflabel": plate(460, 88).sized(460, 88, 0.5), "woflabeljackpot": POT_WORD.sized(190, 40)}, "wof")
-t.pictures({"winnerpinata": character("sombrero", 380), "winnercoin": image("coin", size=110), "winnertitle": words("JACKPOT!", 420, 80),
+t.pictures({"winnerpinata": character("sombrero", 380), "winnercoin": image("coin", size=150), "winnertitle": words("JACKPOT!", 420, 80),
             "winnerlabelc": plate(8, 170).changed(lambda whole: whole.at(-20, 0, 41, 1)).sized(8, 170, 0.5),
             "winnerlabell": plate(40, 170).changed(lambda whole: whole.at(0, 0, 8, 1)).sized(40, 170, 0.5), **SCRAPS}, "jackpot2")
 t.background("wofback")

@@ -215,7 +215,8 @@ private:
             stopWheelLightsAnims();
             givesAnotherTurn() ? allowAnotherSpin() : wofEnded(2);
         };
-        runAction(sequence({wait(0.2f), call([this] { processPrizes(); }), wait(1.5f), call(goOn)}));
+        runAction(
+            sequence({wait(0.2f), call([this] { processPrizes(); }), wait(1.5f), call(goOn)}));
     }
 
     void playEffect(const char* frames, int count, Vec2 place, float delay)
@@ -231,7 +232,8 @@ private:
     {
         const Vec2 from = centre + Vec2(0, pick(250.0f, 106.0f));
         const Vec2 to = factorLabel->getPosition();
-        const auto flight = [&] { return easeInOut(curveTo(0.54f, oneCurvePath(from, to, false)), 2); };
+        const auto flight
+            = [&] { return easeInOut(curveTo(0.54f, oneCurvePath(from, to, false)), 2); };
         playTitleSound(*reels, "ls_win_clover.caf");
         playEffect("ls_a_selectedslice_%02d.png", 11, from, 0);
         playEffect("ls_a_multiplierfx_%02d.png", 17, to, 0.5f);

@@ -84,7 +84,8 @@ public:
         for (Node* part : {baseNode, wheelContainer, frontNode, buttonNode}) {
             part->setOpacity(0);
             part->setScale(0.5f);
-            auto* const pop = sequence({scaleTo(0.4f, 1.2f), scaleTo(0.2f, 0.9f), scaleTo(0.1f, 1)});
+            auto* const pop
+                = sequence({scaleTo(0.4f, 1.2f), scaleTo(0.2f, 0.9f), scaleTo(0.1f, 1)});
             entrance.push_back(on(part, together({fadeIn(0.3f), pop})));
         }
         return together(entrance);
@@ -138,7 +139,8 @@ private:
         balcony = WheelArt::addLayer(this, "Balcony");
         art().add(balcony, {.name = "bwcoinsl", .anchor = {0, 0}});
         art().add(balcony, {.name = "bwcoinsr", .anchor = {1, 0}})->setPosition(width, 0);
-        if (Sprite* rail = SpriteAt(balcony, titleFile(HDname("wh_s_bbalcony.png")), {width / 2, 0}))
+        const std::string railFile = titleFile(HDname("wh_s_bbalcony.png"));
+        if (Sprite* rail = SpriteAt(balcony, railFile, {width / 2, 0}))
             rail->setAnchorPoint({0.5f, 0});
         rain = create<SpinningCoins>();
         if (rain)
@@ -223,7 +225,7 @@ private:
         for (const std::string& text : tokenize(bonus.text(key), ";")) {
             const std::size_t start = text.find('(') + 1;
             const std::size_t end = text.find(')');
-            const Definition one({{key, text.substr(start, end - start)}}, {}, "bonus.");
+            const Definition one({{key, text.substr(start, end - start)}}, {}, "bonus/");
             sets.push_back(readWoFPrizes(one, wheelSlices).map([](const std::string& entry) {
                 return entry.find('x') == std::string::npos ? std::int64_t{utils::atoll(entry)} : 0;
             }));

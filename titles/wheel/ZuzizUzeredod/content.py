@@ -23,5 +23,5 @@ t.pictures({"wo_s_wofrim.png": wheel_rim().sized(366, 366, 0.56), "wo_s_wofborde
             "wo_s_wofglow.png": beyond_hub(slice_light(22), 0.44).sized(98, 230, 0.56), "wo_s_wofcenter.png": wheel_hub().sized(170, 170, 0.56),
             "wo_s_freegames.png": (60, 40, lettering("FREE\nGAMES", INK), 0.56),
             **{f"wo_s_wofslice{n}.png": (98, 328, wedge(lighter(tone, 0.2), 360 / 22, "rose"), 0.56) for n, tone in SWEET.items()}}, "wof")
-t.sounds({"zd_fg_wild_symbol.caf": "feature"})
+t.sounds("zd_fg_wild_symbol.caf")
 t.texts(PAYTABLE_WOF_SYMBOL_2LINES=say.starts(say.the_wheel) / say.win(say.either(say.some_coins, say.some_free_games)))
