@@ -26,6 +26,7 @@ class ActivityIndicator;
 class Dialog;
 class SceneProtocol;
 class TournamentTicket;
+struct GameDevelopmentState;
 struct IAPProduct;
 struct PurchasePrices;
 struct TournamentPrizeScheme;
@@ -348,6 +349,12 @@ public:
     // -- Gifts for loyal customers (Gifts.cpp): the step reached, -1 for none, and its coins.
     std::pair<int, std::int64_t> currentLoyaltyGiftIndex();
     virtual bool showLoyalCustomerGiftDialogWithCoins(OwedCoins coins) = 0;
+
+    // -- For developers (devtools/DevelopmentTracker.cpp): how far the work on a title has come.
+    GameDevelopmentState developmentState(int gameId);
+    stage::Node* createDevelopmentStateNode(); // of the current title; not added to a parent
+    // An alert for each problem: with its components, or else with dates that it lacks.
+    void checkGameState(int gameId, bool checkComponents);
 
     // -- What the groups share.
     int currentGame = 0; // the machine being played

@@ -83,6 +83,11 @@ bool ZDReelsNode::forceWonJackpot()
     return true;
 }
 
+void ZDReelsNode::forceMutations(const std::map<std::uint8_t, std::uint8_t>& targets)
+{
+    currentRecord().forced = targets;
+}
+
 std::vector<ZDReelsNode::Cheat> ZDReelsNode::paytableCheats()
 {
     std::vector<Cheat> cheats;

@@ -309,7 +309,8 @@ public:
     // For what a title shows as a line of its own: no pay line has such a number.
     static constexpr int ownLine(int number) { return -2 - number; }
 
-    // An override calls the base's version in the end, now or later.
+    // An override calls the base's version in the end, now or later. That tells "PRIZES_SHOWN",
+    // with itself as the event's `ZDReelsNode*`.
     virtual void showPrizes();
     virtual void doShowPrizes();
     virtual void gatherMatchedPaylines();
@@ -404,6 +405,8 @@ public:
     bool forcePrize(const PrizePattern* pattern); // and plays
     bool forceSymbol(std::uint8_t symbol, int reel);
     bool forceWonJackpot();
+    // What the placeholders turn into at the next `mutateSymbols`; this one never refuses.
+    void forceMutations(const std::map<std::uint8_t, std::uint8_t>& targets);
 
     void onEnter() override;
     void cleanUp() override;

@@ -13,6 +13,7 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/Actions.h"
+#include "stage/Events.h"
 
 #include <algorithm>
 
@@ -28,6 +29,7 @@ void ZDReelsNode::showPrizes()
 {
     settle();
     tell(&Mechanism::willShowPrizes);
+    stage::events().dispatchEvenWhenOff("PRIZES_SHOWN", this);
     showDialogsIfNeeded();
     doShowPrizes();
 }

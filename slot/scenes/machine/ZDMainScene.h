@@ -105,6 +105,7 @@ public:
     // Whether the player may go back to the lobby now.
     bool mayLeave() const;
 
+    std::vector<TestData> getAvailableTests() override;
     void onEnter() override;
 
 private:
