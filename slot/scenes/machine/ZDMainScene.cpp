@@ -130,6 +130,8 @@ void ZDMainScene::willEnterForeground()
         game.changeToGame(game.getFirstSelectableGame(0));
 }
 
+std::vector<TestData> ZDMainScene::getAvailableTests() { return {}; }
+
 bool ZDMainScene::mayLeave() const { return reels->allowsToChangeBet(); }
 
 // --- during a play
