@@ -15,6 +15,12 @@ protected:
             .with("SymbolNames", "A,B,C,D,E,F,G,H,I,J,K,L,M,M1,M2,M3");
     }
 
+    // On this strip three of "A" come into view with a line of "C", which pays 20; "B" pays 100.
+    static TestDefinition smallMachine() { return machineOf("D,A,C,E,D,B,F,E,D,F,E,F"); }
+    const Stops threeOfA{0, 0, 0};
+    const Stops lineOfB{3, 3, 3};
+    const Stops noPrize{6, 6, 6};
+
     // What one play has won; a bet isn't taken off.
     std::int64_t winAt(const Stops& stops)
     {

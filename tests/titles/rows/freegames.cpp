@@ -14,6 +14,20 @@ Sign playsBonus(int number)
     });
 }
 
+bool isInGames(ZDReelsNode& reels)
+{
+    return dynamic_cast<ZDReelsNodeWithBonus&>(reels).isBonusPlay();
+}
+
+bool middleReelMoves(ZDReelsNode& reels) { return isInGames(reels) && reels.isSpinningReel(1); }
+
+bool twinsDiffer(ZDReelsNode& reels)
+{
+    const std::vector<int> stops = reels.getReelsPositions();
+    return isInGames(reels) && reels.spinning()
+        && (stops[0] != stops[1] || stops[2] != stops[3] || stops[4] != stops[5]);
+}
+
 }
 
 ROW("3dl",
@@ -28,6 +42,7 @@ ROW("aw", happening("rolled multiplier", freePlays(8) && heard("aw_multiplier_co
 ROW("bb",
     happening("free games", freePlays(10) && heard("zd_reel_expectante.caf"))
         .showing(allButFirstPlay));
+ROW("bf", happening("free games", freePlays(3) && heard("bf_freegames_symbol.caf")));
 ROW("bk",
     happening("free games", freePlays(10) && heard("bk_freespins.caf")).showing(allButFirstPlay),
     happening("shared coins", !freePlays() && matched("SCATTER-CREDITS"))
@@ -51,6 +66,7 @@ ROW("fa", happening("free games", freePlays(10)),
     happening("more games", freePlays(20) && said("FREE_SPINS_MORE_MSG"))
         .by(prize("BONUS"))
         .by(prizeInFreePlay("SCATTER")));
+ROW("fg", happening("free games", freePlays(5) && said("FREE_SPINS_LAST_MSG")));
 ROW("fr",
     happening("free games", freePlays(10) && heard("fr_freegame.caf")).showing(allButFirstPlay));
 ROW("ftg",
@@ -110,6 +126,67 @@ ROW("mi",
               freePlays(5) && heard("mi_scatter_symbol.caf") && said("MI_FREE_SPIN_WITH_MULT")
                   && seen("ZDMICelebrationNode"))
         .showing(allButFirstPlay));
-ROW("bf", happening("free games", freePlays(3) && heard("bf_freegames_symbol.caf")));
-ROW("fg", happening("free games", freePlays(5) && said("FREE_SPINS_LAST_MSG")));
+ROW("moo",
+    happening("free games", freePlays(6) && seen("ZDMOOCelebrationNode") && !during(twinsDiffer))
+        .by(prize("BONUS"))
+        .showing(allButFirstPlay));
 ROW("mr", happening("free games", freePlays(5) && heard("mr_respin.caf")));
+ROW("ms",
+    happening("free games", freePlays(10) && seen("ZDMSCelebrationNode")).showing(allButFirstPlay));
+ROW("nas", happening("nudge", heard("nas_nudge.m4a") && !freePlays()),
+    happening("free games", freePlays(10) && seen("ZDNASCelebrationNode"))
+        .showing(allButFirstPlay));
+ROW("njw",
+    happening("free games", freePlays(12) && seen("ZDNJWCelebrationNode"))
+        .showing(allButFirstPlay));
+ROW("ppp",
+    happening("free games",
+              freePlays(3) && said("PPP_BONUS_STARTED") && seen("ZDPPPCelebrationNode")));
+ROW("prf",
+    happening("free games", freePlays(8) && heard("prf_bonus_symbol.caf")).showing(allButFirstPlay),
+    happening("two awards", matched("PURE") && freePlays(14))
+        .by(prize("PURE"))
+        .showing(allButFirstPlay));
+ROW("prp",
+    happening("free games",
+              seen("ZDPRPBonusSelector") && freePlays(5) && seen("ZDPRPCelebrationNode"))
+        .showing(allButFirstPlay));
+ROW("ra",
+    happening("free games", freePlays(6) && heard("ra_feature.caf") && !during(middleReelMoves)),
+    happening("big win", seen("ZDRACelebrationNode") && !freePlays()).by(winOf(21)));
+ROW("rj",
+    happening("free games", freePlays(10) && heard("rj_transition.caf")).showing(allButFirstPlay),
+    happening("three wilds", seen("ZDRJCelebrationNode") && !freePlays()).by(prize("WILD")));
+ROW("rmr",
+    happening("free games", freePlays(8) && heard("rmr_nudge1.caf") && seen("ZDRMRCelebrationNode"))
+        .showing(allButFirstPlay));
+ROW("rn", happening("blue flames", heard("zd_reel_expectante.caf") && !freePlays()),
+    happening("free games", freePlays(8) && seen("ZDRNCelebrationNode")).showing(allButFirstPlay));
+ROW("sb", happening("free games", freePlays(6) && heard("zd_sb_wild_symbol.caf")));
+ROW("sd", happening("free games", freePlays(8)).showing(allButFirstPlay));
+ROW("sl",
+    happening("free games",
+              freePlays(6) && heard("zd_sl_wild_symbol.caf") && !during(middleReelMoves)));
+ROW("su", happening("wild", heard("su_wild_multiplier.caf") && !freePlays()),
+    happening("big win", seen("ZDSUCelebrationNode") && !freePlays()).by(winOf(21)),
+    happening("free games", freePlays(10)));
+ROW("tdd",
+    happening("free games", freePlays(10) && seen("ZDTDDCelebrationNode"))
+        .by(prize("BONUS"))
+        .showing(allButFirstPlay));
+ROW("te",
+    happening("free games", freePlays(8) && seen("ZDTECelebrationNode")).showing(allButFirstPlay));
+ROW("th",
+    happening("lightning", freePlays(10) && extraCoins() && heard("th_feature_symbol.caf"))
+        .showing(allButFirstPlay),
+    happening("three wilds", seen("ZDTHCelebrationNode") && !freePlays()).by(prize("WILD")));
+ROW("tkw", happening("free games", freePlays(8) && heard("tkw_multiplierdish_appears.m4a")));
+ROW("tp", happening("multiplier", heard("tp_feature_multiplier.caf") && !freePlays()),
+    happening("free games", freePlays(8) && heard("tp_freespins.caf")).showing(allButFirstPlay));
+ROW("wlw",
+    happening("free games", freePlays(10) && seen("ZDWLWCelebrationNode")).showing(allButFirstPlay),
+    happening("from the right", matched("<P1") && !freePlays()).by(prize("<P1")));
+ROW("wym",
+    happening("free games", freePlays(10) && seen("ZDWYMCelebrationNode"))
+        .by(prize("BONUS"))
+        .showing(allButFirstPlay));

@@ -31,6 +31,7 @@ struct Look {
     bool background = false;
     bool borders = false;
     std::string mainBorders{}; // "main": the usual ones are "%s_s_reelborderlmain.png" and so on
+    bool borderLettersLast = false; // they are "%s_s_reelborderbonus{,t,b}.png" instead
 
     When in = atOnce;
     float inSeconds = 0.5f;

@@ -33,6 +33,11 @@ void FreeGamesLook::setUp(const games::Look& declared)
     if (design.borders)
         nameBorders(pictures.altBorderSide, pictures.altBorderTop, pictures.altBorderBottom,
                     "bonus");
+    if (design.borderLettersLast) {
+        pictures.altBorderSide = "%s_s_reelborderbonus.png";
+        pictures.altBorderTop = "%s_s_reelborderbonust.png";
+        pictures.altBorderBottom = "%s_s_reelborderbonusb.png";
+    }
 }
 
 std::string FreeGamesLook::backgroundFile() const

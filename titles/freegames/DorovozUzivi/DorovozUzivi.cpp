@@ -2,6 +2,7 @@
 
 #include "titles/common/DeclaredRows.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/symbols/PairedColumns.h"
 
 #include <algorithm>
 
@@ -36,7 +37,7 @@ CELEBRATION(ZDFTGCelebrationNode,
              .titleDown = {110, 46}, .labelUp = {-20, 0},
              .youveWonAbove = {60, 33}, .coinsBelow = {150, 62}})
 
-class ZDDorovozUziviReelsNode: public FreeGamesReelsNode<> {
+class ZDDorovozUziviReelsNode: public WithPairedColumns<FreeGamesReelsNode<>> {
 public:
     TITLE_DESIGN({.symbols = {"wildx3", "wildx2", "wild", "pic1", "pic3", "pic4", "pic5", "royala",
                               "royalk", "royalq", "royalj", "royal10", "royal9", "bonus"},
@@ -51,13 +52,6 @@ public:
                        .awardSound = "ftg_bonus_symbol_lands.m4a",
                        .bigWinsInGames = false,
                        .celebration = celebrationOf<ZDFTGCelebrationNode>})
-
-    using FreeGamesReelsNode::createSymbols;
-    void createSymbols() override
-    {
-        FreeGamesReelsNode::createSymbols();
-        placeTwoSymbolsPerReel();
-    }
 };
 IN_CATALOGUE(ZDDorovozUziviReelsNode)
 
