@@ -14,7 +14,8 @@ TIP(ZDSDBonusFeature,
 
 TIP(ZDSDMultiplierFeature,
     {.name = "SD.Multiplier", .width = {460, 210}, .title = "omultiwilds",
-     .content = {Text{.key = "HOTTIP_SD_MULTIPLIERS", .size = {46, 20.7}, .at = {{0, 60}, {0, 36}},
+     .content = {Text{.key = "HOTTIP_SD_MULTIPLIERS", .size = {46, 20.7}, .at = {{0, 88}, {0, 44}},
+                      .lineStep = {44, 21},
                       .onMarkers = {{.name = "wildx2", .scale = 0.35, .marker = '2'},
                                     {.name = "wildx3", .scale = 0.35, .marker = '3'}}}}})
 
