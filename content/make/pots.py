@@ -1,11 +1,13 @@
 """Pot boxes and the coin meter, at the sizes that the designs in titles/common/pots take for granted."""
 
 from make import shapes as s
-from make.kinds import INFO, ON_REELS, POT_PLATE, SYMBOL, Kind, bouncing, image, plate, twinkling, words
-from make.look import look
+from make.kinds import INFO, ON_REELS, POT_PLATE, SYMBOL, Kind, bouncing, display, image, plate, twinkling, words
+from make.look import look, nothing
 from make.looks import spinning_coin
 from make.palette import *  # noqa: F403
 from make.symbols import lettering
+
+coloured_pots = {"minor": rgb("#9842d3"), "major": rgb("#3cb020"), "grand": rgb("#e3311f")}  # where the code colours the amounts so
 
 
 def three_pots(t, plate, title, font, pots="grand major mini", largest="grand", called={}):
@@ -16,6 +18,33 @@ def three_pots(t, plate, title, font, pots="grand major mini", largest="grand", 
         raised = words(called.get(pot, pot.upper())).changed(lambda drawn: drawn.at(0, 0, 1, 0.75)).sized(word[0], word[1] / 0.75, 0.46)
         t.pictures({plate % pot: POT_PLATE.sized(*size, (size[0] * 0.44, size[1] * 0.47)), title % pot: raised})
     t.fonts({font: 38})
+
+
+@look
+def amount_plate(c, colour):
+    """Nearly black, for an amount in a deep colour."""
+    c.body(s.box(2, 2, c.w - 4, c.h - 4, c.h * 0.25), darker(colour, 0.92), 1, 0, "gold", 2.5 * c.unit, c.unit, 0, shine=0, shade=0)
+
+
+def one_pot(t, plate, title, font, word="JACKPOT", size=(300, 56)):
+    """For a `PotBox` of a single pot."""
+    t.pictures({plate: POT_PLATE.sized(*size, (size[0] * 0.45, size[1] * 0.47)), title: words(word, 190, 40)})
+    t.fonts({font: 42})
+
+
+def digital_pots(t, base="basejackpots"):
+    """The panel of a `DigitalPotBox` with three pots."""
+    window = display(1, 1)
+    t.pictures({base: plate(900, 88).sized(900, 88, (372, 39)) + Kind(900, 88, lambda f: sum(
+        (window.draw(f).at(0.028 + 0.32 * pot, 0.07, 0.304, 0.86) for pot in range(3)), nothing()))})
+
+
+def logo_celebration(t, logos, plate_name, font, height=0.8):
+    """For a `LogoCelebration`: {picture: look or words} of what rises, and the plate with its amount, which hides what is
+    below `height`."""
+    t.pictures({name: (380, 360, t.look(what).at(0, 0, 1, height), 0.417) for name, what in logos.items()})
+    t.pictures({plate_name: POT_PLATE.sized(620, 140, 0.44)})
+    t.fonts({font: 100})
 
 
 def pot_sign(symbol, word):

@@ -36,6 +36,22 @@ bool BetGate::isOpen() const { return reels.getSlot()->totalBet() >= minimum; }
 
 Feature& BetGate::feature() const { return *reels.features().getFeature(design.features.front()); }
 
+void BetGate::buildUsualTips(stage::Vec2 tip, stage::Vec2 button, const std::string& title,
+                             const std::string& symbol) const
+{
+    feature().init(tip, button, titlePictureName(reels, title), titlePictureName(reels, symbol),
+                   titlePictureName(reels, "info"));
+}
+
+void BetGate::buildUsualTips(const stage::Node& potTitle, const stage::Node& plate,
+                             const std::string& title, const std::string& symbol) const
+{
+    const stage::Rect word = potTitle.getBoundingBox();
+    buildUsualTips({word.center().x, word.center().y},
+                   {(word.maxX() + plate.getBoundingBox().maxX()) / 2, word.center().y}, title,
+                   symbol);
+}
+
 void BetGate::greys(stage::Node* node)
 {
     if (!node)

@@ -51,6 +51,13 @@ public:
     int minimumBet() const { return minimum; }
     bool isOpen() const;
     Feature& feature() const; // once the reels are drawn
+    // The feature's two tips and its button, "info"; pictures have the short names of
+    // TitlePictures.h.
+    void buildUsualTips(stage::Vec2 tip, stage::Vec2 button, const std::string& title,
+                        const std::string& symbol) const;
+    // The same on a pot's title, with the button beside it.
+    void buildUsualTips(const stage::Node& potTitle, const stage::Node& plate,
+                        const std::string& title, const std::string& symbol) const;
     // The node with all pictures and labels below it.
     void greys(stage::Node* node);
 

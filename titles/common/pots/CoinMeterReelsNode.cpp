@@ -62,9 +62,8 @@ void CoinMeterReelsNode::drawWithTournament()
     levelCoins.build(centerOfReel(1), pot->getContentSize().width);
     addChild(pot, 0, "Pot");
     gate.greys(pot);
-    gate.feature().init(onPot(potDesign.tipAt), onPot(potDesign.infoAt),
-                        titlePictureName(*this, potDesign.tipTitle),
-                        titlePictureName(*this, potDesign.coin), titlePictureName(*this, "info"));
+    gate.buildUsualTips(onPot(potDesign.tipAt), onPot(potDesign.infoAt), potDesign.tipTitle,
+                        potDesign.coin);
 }
 
 Vec2 CoinMeterReelsNode::onPot(float height) const

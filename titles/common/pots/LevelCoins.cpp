@@ -4,7 +4,8 @@
 #include "stage/Actions.h"
 #include "stage/Sprite.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/Layout.h"
+#include "ui/FillText.h"
+#include "ui/Images.h"
 
 #include <algorithm>
 
@@ -12,20 +13,7 @@ using namespace stage;
 
 namespace {
 
-constexpr Length levelStep{.tablet = 12, .phone = 6};
 constexpr int sparkleTag = 30;
-
-// x in widths of the pot from its middle, y in points of a tablet.
-struct Pair {
-    int level;
-    Vec2 left;
-    Vec2 right;
-    int z;
-};
-constexpr Pair pairs[] = {{4, {-0.5f, 30}, {0.47f, 36}, 0},
-                          {2, {-0.52f, 14}, {0.55f, 24}, 1},
-                          {3, {-0.38f, -12}, {0.44f, -2}, 1},
-                          {5, {-0.24f, -22}, {0.3f, -28}, 1}};
 
 }
 
@@ -40,14 +28,19 @@ int betLevel(const std::vector<int>& betSequence, int betIndex, int betForLines,
 
 void LevelCoins::build(float potX, float potWidth)
 {
-    for (const auto& [level, left, right, z] : pairs)
+    sheet = design.commonFrames ? TextureManager::textureManagerWithAsset("zd_t_game_jackpot_label")
+                                : title.gameAtlas();
+    frames = (design.commonFrames ? "zd" : title.replaceShort("%s")) + "_a_coins_%02d.png";
+    for (const auto& [level, left, right, z] : design.pairs)
         for (const Vec2 place : {left, right}) {
             const bool mirrored = place.x > 0;
-            const float sunk = levelStep * static_cast<float>(maxLevel + 1 - level);
-            Sprite* const picture
-                = titlePicture(title, title.replaceShort("%s_a_coins_01.png"),
-                               {potX + place.x * potWidth, pick(place.y, place.y / 2) - sunk},
-                               {mirrored ? 1.0f : 0.0f, 0});
+            const float sunk = design.step * static_cast<float>(maxLevel + 1 - level);
+            Sprite* const picture = GetImage(
+                sheet.get(), {potX + place.x * potWidth, pick(place.y, place.y / 2) - sunk},
+                fillText(frames, {1}));
+            if (!picture)
+                return;
+            picture->setAnchorPoint({mirrored ? 1.0f : 0.0f, 0});
             picture->setFlippedX(mirrored);
             picture->setVisible(false);
             title.addChild(picture, z);
@@ -61,7 +54,7 @@ void LevelCoins::showAtOnce(int shown)
         if (const int steps = std::min(shown, maxLevel) + 1 - level; steps > 0) {
             picture->setVisible(true);
             picture->setPosition(picture->getPosition()
-                                 + Vec2(0, levelStep * static_cast<float>(steps)));
+                                 + Vec2(0, design.step * static_cast<float>(steps)));
         }
 }
 
@@ -70,7 +63,7 @@ void LevelCoins::levelUp(int to, float delay)
     for (const auto& [level, picture] : stacks) {
         if (level <= to && to <= maxLevel)
             picture->runAction(
-                sequence({wait(delay), show(), columnsSound(), moveBy(0.2f, {0, levelStep})}));
+                sequence({wait(delay), show(), columnsSound(), moveBy(0.2f, {0, design.step})}));
         runSparkle(picture, sequence({wait(delay), sparkle()}));
     }
 }
@@ -84,15 +77,15 @@ void LevelCoins::levelDown(int from)
         const float seconds = forwards->getDuration();
         runSparkle(picture, forwards->reverse());
         picture->runAction(
-            sequence({wait(0.2f * seconds), moveBy(0.6f * seconds, {0, -levelStep.get()}),
+            sequence({wait(0.2f * seconds), moveBy(0.6f * seconds, {0, -design.step.get()}),
                       columnsSound(), wait(0.2f * seconds), level == from ? hide() : nullptr}));
     }
 }
 
 FiniteTimeAction* LevelCoins::sparkle() const
 {
-    return titleAnimation(title, title.replaceShort("%s") + "_a_coins_%02d.png",
-                          {.last = 7, .perSecond = 15});
+    Animation* const glint = loadAnim(sheet.get(), frames, 1, 7, 15);
+    return glint ? playFrames(glint) : wait(0);
 }
 
 FiniteTimeAction* LevelCoins::columnsSound() const

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "stage/Geometry.h"
+#include "titles/common/Measure.h"
+#include "ui/TextureManager.h"
 
 #include <string>
 #include <vector>
@@ -17,12 +18,29 @@ class ZDReelsNode;
 int betLevel(const std::vector<int>& betSequence, int betIndex, int betForLines, int minimumBet);
 
 // Stacks of coins at both sides of a pot, which come up pair by pair as the bet rises. They change
-// no amount. Their frames are the title's "%s_a_coins_01.png" to "07".
+// no amount.
 class LevelCoins {
 public:
     static constexpr int maxLevel = 5; // the last with stacks of its own
 
+    // x in widths of the pot from its middle, y in points of a tablet.
+    struct Pair {
+        int level;
+        stage::Vec2 left;
+        stage::Vec2 right;
+        int z = 0;
+    };
+    struct Design {
+        std::vector<Pair> pairs{{4, {-0.5f, 30}, {0.47f, 36}, 0},
+                                {2, {-0.52f, 14}, {0.55f, 24}, 1},
+                                {3, {-0.38f, -12}, {0.44f, -2}, 1},
+                                {5, {-0.24f, -22}, {0.3f, -28}, 1}};
+        Measure step{12, 6}; // by which they rise for a level
+        bool commonFrames = false; // else the title's "%s_a_coins_01.png" to "07"
+    };
+
     explicit LevelCoins(ZDReelsNode& title): title(title) {}
+    LevelCoins(ZDReelsNode& title, Design design): title(title), design(std::move(design)) {}
 
     // Hidden. Before the pot is added: one pair stands behind it.
     void build(float potX, float potWidth);
@@ -42,5 +60,8 @@ private:
     static void runSparkle(stage::Sprite* picture, stage::FiniteTimeAction* action);
 
     ZDReelsNode& title;
+    Design design;
+    stage::Ref<TextureManager> sheet;
+    std::string frames;
     std::vector<Stack> stacks;
 };

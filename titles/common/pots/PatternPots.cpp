@@ -55,7 +55,10 @@ void PatternPots::actionsGathered(Actions& actions)
 void PatternPots::payJackpot()
 {
     unpaid = false;
-    reels.lastPlayedSlot()->payCredits(owed.pay(false));
+    const std::int64_t coins = owed.pay(false);
+    reels.lastPlayedSlot()->payCredits(coins);
+    if (design.paid)
+        design.paid(coins);
     reels.updateWinAndCredits(0);
     const auto ended = [this, kept = reels.hold()] {
         pots.showEmptied();

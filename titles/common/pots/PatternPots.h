@@ -14,6 +14,7 @@ struct PatternPotsDesign {
     // The pot that a prize wins, -1 for none; else by its pattern's name.
     std::function<int(const MatchedPrize&)> potOf{};
     bool paysBase = false; // true where the pattern's own pay isn't the pot's base
+    std::function<void(std::int64_t coins)> paid{}; // before the win label shows them
 };
 
 // Pots that are won by a prize of the slot. The pot is taken with the play, this play's share

@@ -29,6 +29,18 @@ void followPots(Pots& pots, NumericLabelSprite* label)
     });
 }
 
+std::vector<PotBoxDesign::Stack> eightStacks(float phoneUp)
+{
+    std::vector<PotBoxDesign::Stack> stacks{
+        {.x = -0.65f, .top = {76, 34}},           {.x = -0.48f, .top = {72, 33}, .z = 1},
+        {.x = -0.5f, .top = {91, 40}, .z = -2},   {.x = 0.66f, .top = {76, 33}},
+        {.x = 0.48f, .top = {72, 32}, .z = 1},    {.x = 0.53f, .top = {91, 37}, .z = -2},
+        {.x = -0.51f, .top = {101, 45}, .z = -3}, {.x = 0.51f, .top = {101, 44}, .z = -3}};
+    for (PotBoxDesign::Stack& stack : stacks)
+        stack.top.phone += phoneUp;
+    return stacks;
+}
+
 PotBox::PotBox(Pots& pots, PotBoxDesign design)
     : Mechanism(pots.title()), pots(pots), design(std::move(design))
 {
@@ -46,8 +58,11 @@ void PotBox::draw()
     }
     for (int pot = 0; pot < std::ssize(design.pots); ++pot)
         parts.push_back(addPot(pot, design.pots[pot]));
-    for (const auto& [picture, at, z] : design.ornaments)
-        box->addChild(titlePicture(reels, picture, at, bottomMiddle), z);
+    for (const auto& [name, at, z, scale] : design.ornaments) {
+        stage::Sprite* const picture = titlePicture(reels, name, at, bottomMiddle);
+        picture->setScale(scale);
+        box->addChild(picture, z);
+    }
     if (!design.stacks.empty())
         addStacks();
 }
@@ -107,8 +122,9 @@ NumericLabelSprite* PotBox::addLabel(int pot, const stage::Rect& plate)
     const stage::Vec2 onPlate{plate.size.width * design.labelOn.x,
                               plate.size.height * design.labelOn.y};
     NumericLabelSprite* const label = AddLabel(
-        box, [this, pot] { return pots.shown(pot); }, titleFont(reels, design.font),
-        plate.origin + onPlate + design.labelAt);
+        box, [this, pot] { return pots.shown(pot); },
+        titleFont(reels, fillText(design.font, {design.pots[pot].name})),
+        plate.origin + onPlate + design.labelAt + design.pots[pot].labelMoved);
     if (!label)
         return nullptr;
     label->setAnchorPoint(design.labelAnchor);

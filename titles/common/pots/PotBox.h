@@ -13,7 +13,7 @@ class Sprite;
 class NumericLabelSprite;
 
 // Pairs are tablet and phone. Pictures and the font have the short names of TitlePictures.h; in
-// those of plate and title "%s" is the pot's name.
+// those of plate, title and font "%s" is the pot's name.
 struct PotBoxDesign {
     struct Pot {
         std::string name{};
@@ -23,11 +23,13 @@ struct PotBoxDesign {
         Length titleUp{}; // more than the others
         float labelScale = 1; // times the others'
         stage::Color color = stage::Color::white; // of its label
+        Place labelMoved{};
     };
     struct Ornament {
         std::string picture{};
         Place at{}; // of its bottom middle, in the reels' points
         int z = 0;
+        float scale = 1;
     };
 
     // The common picture of a few coins, beside the first pot's plate.
@@ -59,6 +61,10 @@ struct PotBoxDesign {
     int z = 1;
     bool onScene = false; // a child of the scene, over the reels, with that z
 };
+
+// Four at each side of a single pot's plate: six that can sparkle, then the two farthest behind.
+// On a phone they stand higher by so much.
+std::vector<PotBoxDesign::Stack> eightStacks(float phoneUp = 0);
 
 // For each pot a plate with its title and its amount, at the lower edge of the reels. The amounts
 // follow the pots by themselves. All parts are there once the reels are drawn.

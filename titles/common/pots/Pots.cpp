@@ -32,6 +32,16 @@ std::int64_t patternPay(const Slot& slot, const std::string& name, int matchings
     return 0;
 }
 
+std::int64_t fullLinePay(const Slot& slot, std::size_t pattern, int betPerLine)
+{
+    const auto& sets = slot.payTable()->prizeSets();
+    if (sets.empty() || pattern >= sets.front().patterns.size())
+        return 0;
+    const auto& actions = sets.front().patterns[pattern]->actions();
+    const auto action = actions.find(slot.window().width());
+    return action == actions.end() ? 0 : action->second->value(betPerLine, slot.betForLines());
+}
+
 Pots::Pots(ZDReelsNode& reels, PotsDesign declared)
     : Mechanism(reels), design(std::move(declared)), taken(design.count)
 {
@@ -119,14 +129,20 @@ void Pots::feed(std::int64_t coins)
     for (int pot = 0; pot < count(); ++pot)
         held[pot] = cappedSum(held[pot], Value(shares[pot] * static_cast<double>(coins)).asInt64());
     store(held);
-    if (design.fed != PotsDesign::byWins || !reels.awaitsResult()) // it would tell the win
+    const bool tellsWin = design.fed == PotsDesign::byWins;
+    if (!reels.awaitsResult() || !(tellsWin || design.showsFeedWithPrizes))
         refresh(Change::rolling);
 }
 
 void Pots::willPlay()
 {
-    if (std::ranges::any_of(taken, [](std::int64_t coins) { return coins > 0; }))
+    if (showsTaken())
         showEmptied();
+}
+
+bool Pots::showsTaken() const
+{
+    return std::ranges::any_of(taken, [](std::int64_t coins) { return coins > 0; });
 }
 
 void Pots::playSettled()
@@ -144,7 +160,7 @@ void Pots::didPlay()
 
 void Pots::prizesStarted()
 {
-    if (design.fed == PotsDesign::byWins)
+    if (design.fed == PotsDesign::byWins || (design.showsFeedWithPrizes && !showsTaken()))
         refresh(Change::rolling);
 }
 

@@ -13,6 +13,8 @@ using PotBase = std::function<std::int64_t(int pot)>;
 // What the first pattern whose name contains the text pays for so many symbols, at the present bet;
 // 0 when there is none.
 std::int64_t patternPay(const Slot& slot, const std::string& name, int matchings);
+// The same of the pay table's pattern at this place, from 0, for a full line at this bet.
+std::int64_t fullLinePay(const Slot& slot, std::size_t pattern, int betPerLine);
 
 struct PotsDesign {
     enum Fed {
@@ -24,6 +26,7 @@ struct PotsDesign {
 
     int count = 1;
     Fed fed = byEveryPlay;
+    bool showsFeedWithPrizes = false; // else the labels grow at once, unless wins feed them
     // Of the stored state, and of the definition's shares. One key holds all pots, as a number or,
     // for several, a list; or each pot has a key of its own.
     std::vector<std::string> storedAs{"accumulated_jackpot_credits"};
@@ -90,6 +93,7 @@ public:
 
 private:
     bool storedCounts() const { return !design.storedCounts || design.storedCounts(); }
+    bool showsTaken() const;
     std::vector<std::int64_t> load() const;
     void store(const std::vector<std::int64_t>& coins);
 
