@@ -57,9 +57,9 @@ void AtMachine::TearDown()
 
 bool AtMachine::sitDownAt(const std::string& reelsClass)
 {
-    const auto found = std::ranges::find_if(
-        titles, [&](const Title& title) { return title.reelsClass == reelsClass; });
-    const int id = static_cast<int>(found - std::begin(titles));
+    int id = 0;
+    while (id < titleCount && game->gameClass(id) != reelsClass) // it knows a guest too
+        ++id;
     installTitle(id);
     game->currentGame = id;
     machine = stage::create<ZDMainScene>(id);

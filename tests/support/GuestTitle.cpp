@@ -8,6 +8,7 @@ namespace {
 // ./title reads these lines as it reads the catalogue's.
 const Title uncatalogued[] = {
     {"bzc", "Zur Ode Ded", "ZDZurOdeDedReelsNode"},
+    {"cts", "Vari ziv Azuva", "ZDVariZivAzuvaReelsNode"},
 };
 
 constexpr int place = titleCount - 1;

@@ -4,7 +4,6 @@
 #include "game/ZDConfig.h"
 #include "remote/Defaults.h"
 #include "shell/ZDDialog.h"
-#include "slot/catalogue/Titles.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Seeds.h"
 #include "slot/engine/Slot.h"
@@ -52,7 +51,7 @@ bool Player::sitDown(int id)
     const std::vector<int> bets = Defaults::getInstance().betSequence();
     Game::sharedGame().setBetSequence(bets);
     ZDConfig::getInstance().betIndex = static_cast<int>(bets.size()) / 2;
-    return sitDownAt(titles[id].reelsClass);
+    return sitDownAt(game->gameClass(id));
 }
 
 void Player::comeBackTo(const Round::Start& start)
