@@ -1,8 +1,11 @@
 // The play-through's rows of titles/pots, in the order of their codes.
 
+#include "slot/engine/MatchedPrizeTable.h"
+#include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "tests/titles/playthrough/Row.h"
+#include "ui/SymbolNode.h"
 
 static bool centreRowIsAllSixes(ZDReelsNode& reels)
 {
@@ -10,6 +13,89 @@ static bool centreRowIsAllSixes(ZDReelsNode& reels)
     return window.symbolAt(0, 2) == 6 && window.symbolAt(1, 2) == 6 && window.symbolAt(2, 2) == 6;
 }
 
+static Way filled(const std::string& key = "accumulated_jackpot_credits")
+{
+    return stored(key, 123456);
+}
+
+static Way threeFilled()
+{
+    return stored("accumulated_jackpot_credits", ValueList{2345, 34567, 456789});
+}
+
+static bool hasBothPotLines(ZDReelsNode& reels)
+{
+    std::set<std::string> names;
+    for (const MatchedPrize* prize : reels.getSlot()->getMatchedPrizes()->prizes())
+        names.insert(prize->pattern->name());
+    return names.contains("JACKPOT MAXI") && names.contains("JACKPOT MINI");
+}
+
+// With the reels at rest, so many of them show nothing but the symbols 2, 3 and 4 in turn.
+static Sign jackpotColumns(int count)
+{
+    return during([count](ZDReelsNode& reels) {
+        int cells = 0;
+        for (int reel = 0; reel < count; ++reel)
+            for (int row = 1; row <= 3; ++row)
+                cells += reels.getSymbolNodeAt(reel, row)->symbol == 2 + reel;
+        return !reels.spinning() && cells == 3 * count;
+    });
+}
+
+static bool middleReelIsOneWild(ZDReelsNode& reels)
+{
+    const auto shown = [&](int row) { return reels.getSymbolNodeAt(1, row)->symbol; };
+    return !reels.spinning() && shown(1) == 17 && shown(2) == 18 && shown(3) == 19;
+}
+
+static Sign bigWinDialog() { return seen("ZDBigWinDialog"); }
+
+ROW("cts",
+    happening("big win",
+              matched("YELLOW") && !bigWinDialog() && !extraCoins() && !freePlays()
+                  && after([](const Round& round) { return round.paid >= 10 * round.bet; }))
+        .by(prize("YELLOW")),
+    happening("pot", seen("ZDCTSCelebrationNode") && extraCoins())
+        .by(threeFilled())
+        .by(prize("JACKPOT J3")),
+    happening("free games", freePlays(6)).by(prize("BONUS")),
+    happening("pot in free games", freePlays(6) && extraCoins())
+        .by(prize("BONUS"))
+        .by(prizeInFreePlay("JACKPOT J1")));
+ROW("fwf", happening("coins", matched("RERARAD ARO")),
+    happening("pot", heard("fwf_awesome_sign.m4a") && fell("accumulated_jackpot_credits"))
+        .by(threeFilled())
+        .by(prize("RERARAD ARO")));
+ROW("gg",
+    happening("pot", seen("ZDGGCelebrationNode") && extraCoins() && !bigWinDialog())
+        .by(filled())
+        .by(symbols("WILD", 9)),
+    happening("gorillas at too low a bet", seen("Feature info") && bigWinDialog() && !extraCoins())
+        .by(filled())
+        .by(lowestBet())
+        .by(symbols("WILD", 9)));
+ROW("gl",
+    happening("pot", heard("gl_jackpot_symbol.caf") && heard("gl_jackpotwin.caf") && extraCoins())
+        .by(filled())
+        .by(prize("WILD")));
+ROW("hj", happening("pumpkins", heard("hj_feature_pumpkin_flyes.caf") && grew("accumulated_coins")),
+    happening("full meter", heard("hj_feature_awesomesign.caf") && extraCoins())
+        .by(stored("accumulated_coins", 29))
+        .by(filled("accumulated_credits")),
+    happening("enough bets", extraCoins() && fell("accumulated_bet"))
+        .by(stored("accumulated_bet", 49999))
+        .by(stored("accumulated_coins", 0)),
+    happening("one on every reel", heard("hj_feature_musicloop.m4a") && extraCoins())
+        .by(symbols("SPECIAL", 3)),
+    happening("too low a bet", seen("Feature info") && !grew("accumulated_coins"))
+        .by(lowestBet())
+        .by(symbols("SPECIAL", 2)));
+ROW("js", happening("two pots", heard("js_jackpot_symbol.caf") && extraCoins()),
+    happening("three pots",
+              matched("JACKPOT:J1+J2+J3") && extraCoins() && fell("accumulated_jackpot_credits"))
+        .by(threeFilled())
+        .by(prize("JACKPOT:J1+J2+J3")));
 ROW("lh", happening("coins", heard("lh_coinfly.caf") && grew("accumulated_coins")),
     happening("full line", heard("lh_coinfly.caf") && during(centreRowIsAllSixes))
         .by(stopsWhere(centreRowIsAllSixes)),
@@ -17,8 +103,62 @@ ROW("lh", happening("coins", heard("lh_coinfly.caf") && grew("accumulated_coins"
         .by(stored("accumulated_coins", 39))
         .by(stored("accumulated_credits", 12345)),
     happening("too low a bet", seen("Feature info")).by(lowestBet()));
+ROW("lkf",
+    happening("free games",
+              freePlays(8) && heard("lkf_bonus_symbol.m4a") && heard("lkf_awesomesign.m4a"))
+        .by(prize("BONUS"))
+        .showing(allButFirstPlay),
+    happening("pot", extraCoins() && fell("accumulated_jackpot_credits"))
+        .by(threeFilled())
+        .by(prize("BONUS"))
+        .by(prizeInFreePlay("JACKPOT J3"))
+        .showing(allButFirstPlay));
+ROW("lll",
+    happening("free games", freePlays() && heard("lll_ticket_symbols.caf"))
+        .by(prize("BONUS"))
+        .showing(allButFirstPlay),
+    happening("pot", heard("lll_jackpot.caf") && extraCoins())
+        .by(prize("BONUS"))
+        .showing(allButFirstPlay));
+ROW("ma",
+    happening("mini pot",
+              heard("ma_jackpot_music.caf") && seen("ZDMACelebrationNode") && extraCoins())
+        .by(filled("accumulated_jackpot_mini_credits"))
+        .by(prize("JACKPOT MINI")),
+    happening("both pots",
+              fell("accumulated_jackpot_maxi_credits") && fell("accumulated_jackpot_mini_credits"))
+        .by(filled("accumulated_jackpot_maxi_credits"))
+        .by(filled("accumulated_jackpot_mini_credits"))
+        .by(stopsWhere(hasBothPotLines)),
+    happening("too low a bet", seen("Feature info")).by(lowestBet()));
+ROW("mm",
+    happening("mini pot", heard("mm_minijackpot.caf") && extraCoins())
+        .by(filled("accumulated_jackpot_mini_credits"))
+        .by(prize("MINI")),
+    happening("maxi pot", heard("mm_maxijackpot.caf") && fell("accumulated_jackpot_maxi_credits"))
+        .by(filled("accumulated_jackpot_maxi_credits"))
+        .by(prize("MAXI")),
+    happening("maxi line at too low a bet", seen("Feature info") && bigWinDialog() && !extraCoins())
+        .by(filled("accumulated_jackpot_maxi_credits"))
+        .by(lowestBet())
+        .by(prize("MAXI")));
 ROW("vez",
     happening("pot", extraCoins() && heard("vez_total_bonus_win.caf")).by(prize("JACKPOT J3")),
     happening("well-filled pot", extraCoins() && fell("accumulated_jackpot_credits"))
         .by(stored("accumulated_jackpot_credits", ValueList{1234567, 2345, 345}))
         .by(prize("JACKPOT J1")));
+ROW("vo2",
+    happening("mini pot",
+              jackpotColumns(1) && !jackpotColumns(2) && heard("vo2_jackpot.caf") && extraCoins()),
+    happening("major pot", jackpotColumns(2) && !jackpotColumns(3) && extraCoins())
+        .by(prize("JACKPOT J2")),
+    happening("grand pot", jackpotColumns(3) && extraCoins())
+        .by(threeFilled())
+        .by(prize("JACKPOT J3")));
+ROW("zud", happening("step", heard("zud_progressbar.caf") && grew("counters") && !freePlays()),
+    happening("pot",
+              heard("zud_jackpots_sign.caf") && extraCoins() && fell("counters") && !freePlays())
+        .by(stored("counters", ValueList{6, 18, 48}))
+        .by(stored("bets", ValueList{60, 180, 480})),
+    happening("tall wild", during(middleReelIsOneWild) && !freePlays()).by(symbols("W5", 3)),
+    happening("free games", freePlays(8)).by(prize("BONUS")).showing(allButFirstPlay));

@@ -1,0 +1,263 @@
+// What one round pays and leaves in the pots, at the titles whose own rules decide that. Each plays
+// a small definition at 100 coins a line, with all reels stopped at the start of their strips.
+
+#include "base/Strings.h"
+#include "game/ZumoraDovelGame.h"
+#include "platform/android/CurrentDevice.h"
+#include "slot/engine/Game.h"
+#include "slot/engine/Slot.h"
+#include "stage/Files.h"
+#include "tests/support/AtMachine.h"
+#include "tests/support/GuestTitle.h"
+#include "tests/support/players/TestMachine.h"
+#include "titles/common/pots/StoredState.h"
+
+#include <filesystem>
+
+namespace {
+
+constexpr const char* potsKey = "accumulated_jackpot_credits";
+
+// "Z" wins nothing.
+std::string inCentre(const std::string& symbol) { return "Z,Z," + symbol + ",Z,Z,Z"; }
+std::string allOver(const std::string& symbol)
+{
+    return componentsJoinedByString(std::vector(6, symbol), ",");
+}
+
+TestDefinition machineOf(const std::string& names, const std::vector<std::string>& strips)
+{
+    return TestDefinition(strips).with("SymbolNames", names).with("paytable", ValueList{});
+}
+
+// Anywhere in view, for exactly so many symbols.
+TestDefinition withScatter(TestDefinition machine, const std::string& name,
+                           const ValueList& symbols, int count, int pay, const std::string& set)
+{
+    ValueList pays(count, 0);
+    pays.back() = pay;
+    const ValueMap prize{{"symbols", symbols},
+                         {"prizes", pays},
+                         {"distribution", "Scatter"},
+                         {"set", set},
+                         {"maxMultiplierPerReel", 1}};
+    machine.values["paytable"].editList().push_back(ValueMap{{name, prize}});
+    return machine;
+}
+
+// One free game, on the other machine.
+TestDefinition leadingTo(const std::string& names, const TestDefinition& game)
+{
+    return machineOf(names, std::vector(3, inCentre("S")))
+        .withPrize("BONUS", "S", {0, 0, 1})
+        .with("bonus", game.values);
+}
+
+TestDefinition twoPots(const std::string& strip, int miniPay)
+{
+    return machineOf("A,MAXI,MINI,Z", std::vector(3, strip))
+        .withPrize("A", "A", {0, 0, 1})
+        .withPrize("JACKPOT MAXI", "MAXI", {0, 0, 100})
+        .withPrize("JACKPOT MINI", "MINI", {0, 0, miniPay})
+        .with("PotContributionMaxi", 0.02)
+        .with("PotContributionMini", 0.03);
+}
+
+struct Case {
+    const char* name;
+    const char* reelsClass;
+    const char* asset;
+    TestDefinition definition;
+    ValueMap before;
+    std::int64_t paid;
+    ValueMap after;
+};
+
+std::vector<Case> cases()
+{
+    const ValueMap filled{{potsKey, ValueList{1000, 2000, 3000}}};
+    const auto pots = [](int first, int second, int third) {
+        return ValueMap{{potsKey, ValueList{first, second, third}}};
+    };
+    const auto maxiMini = [](int maxi, int mini) {
+        return ValueMap{{"accumulated_jackpot_maxi_credits", maxi},
+                        {"accumulated_jackpot_mini_credits", mini}};
+    };
+    const std::string shares = "0.01,0.02,0.03";
+    const std::string tickets = "A,Z,C,D,E,F,G,S,GRAND,MAJOR,MINOR";
+    const std::string coins = "A,Z,C,D,E,F,S,FG,I1,J1,J2,J3";
+
+    return {
+        {"TwoLinesOfWildsWinThePotOnceWithATenthOfTheirPay",
+         "ZDDurizezidUrIduvReelsNode",
+         "durizeziduriduv",
+         machineOf("W,Z", std::vector(3, allOver("W")))
+             .withPrize("W", "W", {0, 0, 50})
+             .with("paylines", "448,56")
+             .with("PotContributions", 0.1),
+         {{potsKey, 700}},
+         10'000 + 700 + 1000,
+         {{potsKey, 0}}},
+
+        {"TwoFullReelsWinTheMajorPot", "ZDVarozaRazizad2ReelsNode", "varozarazizad2",
+         withScatter(
+             machineOf("A,J1,J2,J3,Z",
+                       {allOver("J1"), allOver("Z"), allOver("Z"), allOver("J2"), allOver("Z")}),
+             "JACKPOT J2", {"J1", "J2"}, 6, 20, "POTS")
+             .withPrize("A", "A", {0, 0, 1})
+             .with("window", ValueMap{{"width", 5}, {"height", 5}, {"mask", 0xFFFE0}})
+             .with("paylines", "31744")
+             .with("PotContributions", shares),
+         filled, 2000 + 2002, pots(1001, 0, 3003)},
+
+        {"ASureStepPaysTheBaseAtTheAverageBet",
+         "ZDRoderArovazavReelsNode",
+         "roderarovazav",
+         machineOf("A,B,C,D,E,F,G,H,I,Z,S,SPECIAL",
+                   {inCentre("SPECIAL"), allOver("Z"), allOver("Z")})
+             .withPrize("A", "A", {0, 0, 1})
+             .with("bonus", TestDefinition(std::vector(3, allOver("A"))).values)
+             .with("PotContributions", shares)
+             .with("feature",
+                   ValueMap{{"PotBases", "5,6,7"},
+                            {"Triggers", "9,9,5"},
+                            {"ProgressiveForReel", "2,1,0"},
+                            {"InverseProbPower", 9}}),
+         {{potsKey, ValueList{1000, 2000, 3000}},
+          {"counters", ValueList{1, 2, 3}},
+          {"bets", ValueList{10, 20, 60}}},
+         7 * (60 + 100) / 4 + 3003,
+         {{potsKey, ValueList{1001, 2002, 0}},
+          {"counters", ValueList{1, 2, 0}},
+          {"bets", ValueList{10, 20, 0}}}},
+
+        {"OnlyTheMatchedReelsPayTheirPots", "ZDVoduvizEdazizReelsNode", "voduvizedaziz",
+         withScatter(machineOf("A,B,Z,J1,J2,J3", {inCentre("J1"), allOver("Z"), inCentre("J3")})
+                         .withPrize("A", "A", {0, 0, 1}),
+                     "JACKPOT:TWO", {"J1", "J2", "J3"}, 2, 4, "POTS")
+             .with("PotContributions", shares),
+         filled, 400 + 1001 + 3003, pots(0, 2002, 0)},
+
+        {"BetsFillTheMeterWhoseLimitsAreThenRenewed",
+         "ZDRudurazuZirezevReelsNode",
+         "rudurazuzirezev",
+         machineOf("A,B,C,D,Z,P", {inCentre("P"), allOver("Z"), allOver("Z")})
+             .withPrize("A", "A", {0, 0, 1})
+             .with("SymbolToAccumulate", "P")
+             .with("CoinsToAccumulate", 30)
+             .with("BetToAccumulate", 9000)
+             .with("PotContribution", 0.25),
+         {{"accumulated_credits", 600}, {"accumulated_bet", 400}, {"max_bet", 500}},
+         625,
+         {{"accumulated_credits", 0},
+          {"accumulated_bet", 0},
+          {"accumulated_coins", 0},
+          {"max_bet", 9000}}},
+
+        {"GorillasThatAreNoBigWinLeaveThePot",
+         "ZDZevurovUriduReelsNode",
+         "zevurovuridu",
+         machineOf("A,B,C,D,E,Z,W", std::vector(3, allOver("W")))
+             .withPrize("W", "W", {0, 0, 20})
+             .with("PotContribution", 0.05),
+         {{potsKey, 700}},
+         2000,
+         {{potsKey, 705}}},
+
+        {"CoinsPayTheirSumAndOnlyTheLastPotItsStoredCoins", "ZDZuvuvovaVuzovirReelsNode",
+         "zuvuvovavuzovir",
+         leadingTo(coins,
+                   withScatter(withScatter(withScatter(machineOf(coins,
+                                                                 {allOver("I1"), allOver("J1"),
+                                                                  allOver("J3")}),
+                                                       "RERARAD ARO", {"I1"}, 3, 1, "A"),
+                                           "JACKPOT J1", {"J1"}, 3, 10, "B"),
+                               "JACKPOT J3", {"J3"}, 3, 50, "C"))
+             .with("PotContributions", shares)
+             .with("feature", ValueMap{{"I1", "7:1"}}),
+         filled, 2100 + 1000 + 5000 + 1001, pots(0, 2002, 3003)},
+
+        {"ChipsPayWhatTheyShowBesideBothPots", "ZDVariZivAzuvaReelsNode", "varizivazuva",
+         withScatter(withScatter(machineOf("Y,Z,B,FG,J1,J2,J3",
+                                           {"Z,J1,Y,Z,Z,Z", "Z,J2,Y,Z,Z,Z", inCentre("Y")})
+                                     .withPrize("Y", "Y", {0, 0, 2}),
+                                 "JACKPOT J1", {"J1"}, 1, 10, "B"),
+                     "JACKPOT J2", {"J2"}, 1, 30, "C")
+             .with("bonus", TestDefinition(std::vector(3, allOver("A"))).values)
+             .with("PotContributions", shares)
+             .with("feature", ValueMap{{"Y", "5:1"}}),
+         filled, 2 * 1500 + 1000 + 3000 + 1001 + 2002, pots(0, 0, 3003)},
+
+        {"ABadgeAddsItsPotWithTheBaseAndAWildAddsNothing", "ZDVediDarididuReelsNode",
+         "vedidarididu",
+         withScatter(machineOf("W,I1,I2,Z", {inCentre("I1"), inCentre("I2"), inCentre("W")}),
+                     "RERARAD ARO", {"W", "I1", "I2"}, 3, 1, "A")
+             .with("PotContributions", shares)
+             .with("PotBases", "10,50,200")
+             .with("feature", ValueMap{{"I1", "25:1"}, {"I2", "J2:1"}}),
+         filled, 2500 + 5000 + 2002, pots(1001, 0, 3003)},
+
+        {"ASurplusTicketPaysTheBaseOnceMore", "ZDViverAvizaVaruReelsNode", "viveravizavaru",
+         leadingTo(
+             tickets,
+             machineOf(tickets, std::vector(3, allOver("MAJOR"))).withPrize("A", "A", {0, 0, 1}))
+             .with("PotContributions", shares)
+             .with("PotBases", "500,40,10")
+             .with("JackpotTriggers", "5,2,3"),
+         filled, 2 * 4000 + 2002, pots(1001, 0, 3003)},
+
+        {"AWonPotStartsAnewWithThisPlaysShare", "ZDZazeDidaVedovirReelsNode", "zazedidavedovir",
+         twoPots(inCentre("MINI"), 21), maxiMini(500, 700), 2100 + 700, maxiMini(502, 3)},
+        {"ALineThatIsNoBigWinLeavesThePot", "ZDZazeDidaVedovirReelsNode", "zazedidavedovir",
+         twoPots(inCentre("MINI"), 20), maxiMini(500, 700), 2000, maxiMini(502, 703)},
+
+        {"BothPotsAreWonEvenWhenGrey", "ZDZedodaVovivReelsNode", "zedodavoviv",
+         twoPots("Z,MAXI,MINI,Z,Z,Z", 30).with("paylines", "448,56").with("MinimumBetMaxi", 1000),
+         maxiMini(500, 700), 10'000 + 3000 + 500 + 700, maxiMini(4, 6)},
+    };
+}
+
+void PrintTo(const Case& round, std::ostream* out) { *out << round.reelsClass; }
+
+std::vector<std::int64_t> numbersIn(const Value& stored)
+{
+    std::vector<std::int64_t> numbers;
+    for (const Value& each : stored.asList().empty() ? ValueList{stored} : stored.asList())
+        numbers.push_back(each.asInt64());
+    return numbers;
+}
+
+class PotPayouts: public AtMachine, public testing::WithParamInterface<Case> {
+    const GuestTitle guest{"cts"};
+};
+
+TEST_P(PotPayouts, AreAsWorkedOutByHand)
+{
+    const Case& round = GetParam();
+    Game::sharedGame().setBetSequence({1, 100});
+    std::filesystem::create_directories(udocs(""));
+    stage::files().writeMap(udocs(std::string(round.asset) + "-math.plist"),
+                            round.definition.values);
+    ASSERT_TRUE(sitDownAt(round.reelsClass));
+    frames(4, 0.5f);
+    machine->setBetPerLine(100);
+    reels().setGameState(round.before);
+    leave();
+    ASSERT_TRUE(sitDownAt(round.reelsClass));
+    frames(4, 0.5f);
+    machine->setBetPerLine(100);
+
+    const std::int64_t afterBet = coins() - slot().totalBet();
+    forceStops(std::vector(slot().window().width(), 0));
+    reels().repeatBet();
+    ASSERT_TRUE(waitUntil([this] { return reels().mayBeLeft(); }));
+    EXPECT_EQ(coins() - afterBet, round.paid);
+    EXPECT_EQ(reels().visualWonCredits(), round.paid);
+    for (const auto& [key, value] : round.after)
+        EXPECT_EQ(numbersIn(storedValue(reels(), key)), numbersIn(value)) << key;
+}
+
+INSTANTIATE_TEST_SUITE_P(, PotPayouts, testing::ValuesIn(cases()),
+                         [](const auto& each) { return each.param.name; });
+
+}

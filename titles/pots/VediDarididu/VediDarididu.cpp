@@ -1,0 +1,119 @@
+// Six reels on which coins show credits or a pot: enough of them pay all that they show.
+
+#include "slot/engine/MatchedPrizeTable.h"
+#include "slot/machine/definition/Definition.h"
+#include "stage/ClipNode.h"
+#include "titles/common/DeclaredRows.h"
+#include "titles/common/Title.h"
+#include "titles/common/bonus/PrintedPrizes.h"
+#include "titles/common/bonus/PrintedSymbol.h"
+#include "titles/common/pots/DigitalPotBox.h"
+#include "titles/common/pots/PatternPots.h"
+#include "ui/LabelFormatters.h"
+
+namespace {
+
+constexpr int potCount = 3;
+const std::string JackpotNames[potCount] = {"mini", "major", "grand"};
+constexpr std::uint8_t firstCoin = 2;
+
+TIP(ZDFWFFeature,
+    {.name = "FWF.Feature", .width = {410, 190}, .height = {200, 95}, .y = {60, 30},
+     .content = {Column{.items = {Image{.name = "ofeattitle"},
+                                  Text{.key = "HOTTIP_FWF_FEATURE", .size = {54, 24.3}}},
+                        .y = {110, 52}, .gap = {-2, 2}}}})
+
+using FWFPayTablePrizeRow = CountWordRow;
+PAY_TABLE(ZDVediDarididuPayTableDialog,
+          {.anyOf = {{.show = Show::nothing}},
+           .countWords = CountWordRows{},
+           .rows = {{.symbols = {1}, .text = "PAYTABLE_FWF_WILD", .textScale = 0.9,
+                     .onMarker = {.name = "icbase", .scale = 0.4}, .width = 330},
+                    {.symbols = {firstCoin}, .text = "PAYTABLE_FWF_FEATURE", .textScale = 0.9,
+                     .layout = Arranged::onMarker, .lineMarker = '|', .height = 120}},
+           .rowsPerColumn = 8, .rowsPerPage = 16})
+
+CELEBRATION(ZDFWFCelebrationNode,
+            {.sound = "fwf_awesome_sign.m4a", .delay = Delay::afterPrizes(3),
+             .titleDown = {110, 46}, .youveWonAbove = {80, 37}, .coinsBelow = {160, 67}})
+
+class ZDFWFSymbolSprite: public PrintedSymbol {
+public:
+    SYMBOL_LABEL_DESIGN({.font = "icfont", .formatter = labelFormatterWithSeparator,
+                         .maxWidth = {90, 38}, .whileSpinning = SymbolLabel::keptSharp})
+
+protected:
+    void updateLabel() override
+    {
+        PrintedSymbol::updateLabel();
+        const PrintedPrize* const prize = getPrize();
+        const int shown = prize && prize->kind == PrintedPrize::pot ? prize->number() : -1;
+        if (shown >= 0 && !jackpotImages[shown]) {
+            jackpotImages[shown] = titlePicture(*reelsNode, "jackpot" + JackpotNames[shown],
+                                                stage::Rect({}, getContentSize()).center());
+            addChild(jackpotImages[shown]);
+        }
+        for (int pot = 0; pot < potCount; ++pot)
+            if (jackpotImages[pot])
+                jackpotImages[pot]->setVisible(pot == shown);
+    }
+
+private:
+    std::array<stage::Sprite*, potCount> jackpotImages{}; // children, once they are needed
+};
+
+class ZDVediDarididuReelsNode: public DeclaredReelsNode<> {
+public:
+    TITLE_DESIGN({.symbols = {"wild", forEachName("I", "icbase"), "pic1", "pic2", "pic3", "pic4",
+                              "royala", "royalk", "royalq", "royalj", "royal10", "royal9"},
+                  .tunes = {6, 5, 1, 2, 3},
+                  .tips = {tipOf<ZDFWFFeature>},
+                  .payTable = payTableOf<ZDVediDarididuPayTableDialog>,
+                  .bigWin = celebratedBy<ZDFWFCelebrationNode>,
+                  .extraLines = {isCreditPrize}})
+
+    void createSymbols() override
+    {
+        DeclaredReelsNode::createSymbols();
+        placeTwoSymbolsPerReel();
+        for (int reel = 0; reel < visualWindowWidth(); ++reel) // each over those after it
+            clippingRectangle(reel)->setLocalZ(visualWindowWidth() - reel);
+    }
+
+    void createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size, stage::Node* parent,
+                       int reel) override
+    {
+        const stage::Vec2 closer{0, pick(30.0f, 15.0f)};
+        ZDReelsNode::createSymbols(start - closer * 2, offset - closer, size, parent, reel);
+    }
+
+    SymbolNode* createSymbolNode(int reel, int row) override
+    {
+        return stage::create<ZDFWFSymbolSprite>(this, &printed, cellAt(reel, row));
+    }
+
+private:
+    // The last of the badges on its cells.
+    int potOf(const MatchedPrize& prize) const
+    {
+        int pot = -1;
+        if (isInstantPrize(prize))
+            for (const Cell& cell : cellsOf(&prize))
+                if (const PrintedPrize* const shown = printed.prizeAt(cell))
+                    pot = shown->kind == PrintedPrize::pot ? shown->number() : pot;
+        return pot;
+    }
+
+    PrintedPrizes printed{*this, {.kinds = {.pots = potCount}}};
+    Pots pots{*this, {.count = potCount, .totalBetsIn = "PotBases"}};
+    DigitalPotBox box{pots, {.pots = {{"mini", {{800, 183}, {164, 80}}, {107, 225, 244}},
+                                      {"major", {{223, 183}, {402, 80}}, {175, 240, 90}},
+                                      {"grand", {{512, 183}, {284, 80}}, {255, 0, 0}}}}};
+    PatternPots jackpots{pots, {.celebration = potCelebratedBy<ZDFWFCelebrationNode>,
+                                .delay = Delay::of(0), .ofSeveral = PatternPotsDesign::last,
+                                .potOf = [this](const MatchedPrize& prize) { return potOf(prize); },
+                                .paysBase = true}};
+};
+IN_CATALOGUE(ZDVediDarididuReelsNode)
+
+}
