@@ -3,6 +3,7 @@
 #include "game/ZDConfig.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
+#include "slot/scenes/bars/ZDHotTip.h"
 #include "stage/Label.h"
 #include "stage/Painter.h"
 #include "tests/support/DrawnStage.h"
@@ -140,14 +141,34 @@ private:
         comeBackTo(firstVisit);
         frames(15, 0.1f);
         shoot({0, 0}, "at rest", stage::view().getVisibleRect());
+        lookAtFurtherTips();
         ZDPayTableDialog* const table = openPayTable();
         for (int page = 0; table && page < table->pageCount(); ++page) {
             table->dotClicked(page);
             frames(4, 0.5f);
             const stage::Rect& box = table->getBox();
-            shoot({0, 1}, "pay table, page " + std::to_string(page + 1),
+            shoot({0, 2}, "pay table, page " + std::to_string(page + 1),
                   {table->toWorld(box.origin), box.size});
         }
+    }
+
+    // Those that wait for their turn, or for a bet that is too low.
+    void lookAtFurtherTips()
+    {
+        std::vector<ZDHotTip*> waiting;
+        for (const auto& child : reels().getChildren())
+            if (auto* const tip = dynamic_cast<ZDHotTip*>(child.get())) {
+                if (!tip->isVisible())
+                    waiting.push_back(tip);
+                tip->hide();
+            }
+        for (ZDHotTip* const tip : waiting) {
+            tip->show(0);
+            frames(10, 0.1f);
+            shoot({0, 1}, "a further tip", stage::view().getVisibleRect());
+            tip->hide();
+        }
+        frames(10, 0.1f);
     }
 
     // Phone and tablet take turns.
