@@ -44,6 +44,12 @@ bool restsOnBadge(ZDReelsNode& reels)
     return !reels.spinning() && middle.getMultiplier() > 1;
 }
 
+bool restsOnLowerHalf(ZDReelsNode& reels)
+{
+    return !reels.spinning() && reels.getSymbolNodeAt(1, 1)->symbol == reels.symbolNamed("WI")
+        && reels.getSymbolNodeAt(1, 2)->symbol == reels.getBlankSymbol();
+}
+
 bool restsOnWholeWild(ZDReelsNode& reels)
 {
     return !reels.spinning() && reels.getSymbolNodeAt(1, 2)->symbol == reels.symbolNamed("CENTER");
@@ -63,6 +69,7 @@ ROW("ba", happening("wild", heard("ba_multiplier_symbol.caf")));
 ROW("be", happening("scatters", during(showsScatters)));
 ROW("bry");
 ROW("bu", happening("wild", heard("bu_wild_symbol.caf")));
+ROW("bw", happening("wheel", seen("multiplier wheel") && heard("bw_wild_04.caf")));
 ROW("bx", happening("wild", heard("bx_wild_symbol_lands.caf")));
 ROW("by");
 ROW("bz");
@@ -75,6 +82,7 @@ ROW("ch");
 ROW("cr");
 ROW("cs");
 ROW("cu");
+ROW("de", happening("collect", during(showsScatters)));
 ROW("dg");
 ROW("ds");
 ROW("ep");
@@ -100,18 +108,27 @@ ROW("hw");
 ROW("iw", happening("instant win", during(paysScatters) && during(showsDigits)));
 ROW("jd");
 ROW("jf");
+ROW("ji", happening("tall wild", during(restsOnLowerHalf)));
+ROW("jq", happening("mirrored reels", heard("jq_feature.caf") && seen("glow node")));
 ROW("kc");
+ROW("kt", happening("collect", during(showsScatters) && heard("kt_collect_symbol.caf")));
+ROW("lkr", happening("chests", heard("lkr_keysymbol.m4a") && heard("lkr_keyunlockschest.m4a")));
 ROW("lt", happening("whole wild", during(restsOnWholeWild)));
+ROW("lz", happening("collect", during(showsScatters)));
 ROW("m2", happening("lightning", heard("m2_wild_symbol.caf")));
 ROW("me", happening("scatter", during(showsScatters)));
 ROW("mh");
 ROW("mk", happening("wild", heard("mk_wild_symbol.caf")));
 ROW("mmm");
 ROW("mn", happening("scatters", during(showsScatters)));
+ROW("mon", happening("wild", heard("moon_wild_multiplier_symbol.m4a")),
+    happening("jackpot", heard("mon_jackpot_symbols.m4a") && seen("JackpotCelebration"))
+        .by(prize("JACKPOT-GRAND")));
 ROW("mz");
 ROW("ol");
 ROW("op");
-ROW("ot", happening("scatter", during(showsScatters)), happening("from the right", matched("<7RED")));
+ROW("ot", happening("scatter", during(showsScatters)),
+    happening("from the right", matched("<7RED")));
 ROW("pa");
 ROW("pbl");
 ROW("pp");

@@ -139,6 +139,7 @@ ROW("nas", happening("nudge", heard("nas_nudge.m4a") && !freePlays()),
 ROW("njw",
     happening("free games", freePlays(12) && seen("ZDNJWCelebrationNode"))
         .showing(allButFirstPlay));
+ROW("pb", happening("coin bank", freePlays(8) && extraCoins() && heard("pb_accumulated_coin.caf")));
 ROW("ppp",
     happening("free games",
               freePlays(3) && said("PPP_BONUS_STARTED") && seen("ZDPPPCelebrationNode")));

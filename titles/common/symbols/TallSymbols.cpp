@@ -113,7 +113,7 @@ float TallSymbols::getSymbolHeight(const SymbolPictures::Frames& frames)
     return least;
 }
 
-void TallSymbols::seat(int reel, int row) const
+void seatSymbol(ZDReelsNode& reels, int reel, int row)
 {
     if (reels.spinning())
         return;
@@ -128,7 +128,7 @@ void TallSymbols::allReelsStopped(const std::function<void()>& stopped)
 {
     for (int reel = 0; reel < reels.visualWindowWidth(); ++reel)
         for (int row = 0; row < reels.visualWindowHeight(); ++row)
-            seat(reel, row);
+            seatSymbol(reels, reel, row);
     stopped();
 }
 

@@ -36,8 +36,6 @@ public:
     std::uint8_t visualSpinSymbolAt(Cell cell);
     stage::Vec2 deltaForSymbol(std::uint8_t symbol) const;
     static float getSymbolHeight(const SymbolPictures::Frames& frames);
-    // Puts a cell's node where its symbol rests; not while reels spin.
-    void seat(int reel, int row) const;
 
     void reelsStarted() override;
     void allReelsStopped(const std::function<void()>& stopped) override;
@@ -54,6 +52,9 @@ private:
     std::vector<int> previousPositions;
     std::array<Queue, ZDReelsNode::mostReels> spinQueue;
 };
+
+// Puts a cell's node where its symbol rests, by `deltaForSymbol`; not while reels spin.
+void seatSymbol(ZDReelsNode& reels, int reel, int row);
 
 // Turns a reel with every symbol moved by the machine's `deltaForSymbol`.
 class DisplacingSpinAction: public ZDSpinAction {
@@ -89,7 +90,7 @@ public:
     void setSymbol(std::uint8_t symbol, int reel, int row) override
     {
         Base::setSymbol(symbol, reel, row);
-        tallSymbols().seat(reel, row);
+        seatSymbol(*this, reel, row);
     }
     std::uint8_t visualSymbolAt(Cell cell) override { return tallSymbols().visualSymbolAt(cell); }
     std::uint8_t visualSpinSymbolAt(Cell cell) override

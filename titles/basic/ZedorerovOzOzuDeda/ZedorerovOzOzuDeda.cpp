@@ -1,0 +1,245 @@
+// Five jackpot symbols pay fixed jackpots, which a bar shows at the present bet. Wilds carry their
+// multiplier as a label.
+
+#include "slot/engine/MatchedPrizeTable.h"
+#include "slot/engine/PrizeAction.h"
+#include "slot/engine/PrizePattern.h"
+#include "slot/engine/Slot.h"
+#include "slot/machine/paytable/PrizeRows.h"
+#include "slot/scenes/labels/DigitalLabel.h"
+#include "slot/scenes/machine/ZDMainScene.h"
+#include "stage/Actions.h"
+#include "stage/Label.h"
+#include "titles/common/Title.h"
+#include "titles/common/symbols/LabelledSymbol.h"
+#include "ui/LabelFormatters.h"
+
+namespace {
+
+using namespace stage;
+
+struct Jackpot {
+    std::string name;
+    std::string prize; // of the definition, for three symbols
+    Place at; // of its name on the bar
+    Color onBar;
+    Color inPayTable = onBar;
+    Place valueAt{{143, 0}, {52, 0}}; // from the name
+    Measure valueScale = 0.3;
+    bool centred = false; // `at` counts from the middle of the screen
+};
+const std::array<Jackpot, 5> jackpots{
+    {{.name = "mini", .prize = "JACKPOT-MINI", .at = {{698, 148}, {364, 65}},
+      .onBar = {107, 225, 244}},
+     {.name = "minor", .prize = "JACKPOT-MINOR", .at = {{698, 183}, {364, 80}},
+      .onBar = {255, 248, 11}},
+     {.name = "major", .prize = "JACKPOT-MAJOR", .at = {{134, 148}, {126, 65}},
+      .onBar = {156, 34, 186}, .inPayTable = {179, 34, 210}},
+     {.name = "grand", .prize = "JACKPOT-GRAND", .at = {{134, 183}, {126, 80}},
+      .onBar = {106, 214, 66}},
+     {.name = "mega", .prize = "JACKPOT-MEGA", .at = {{0, 183}, {0, 80}}, .onBar = Color::red,
+      .valueAt = {{0, -29}, {0, -13}}, .valueScale = {0.55, 0.45}, .centred = true}}};
+constexpr int firstJackpotSymbol = 3; // the others follow
+
+constexpr const char* digitalFont = "zd_f_digital80.fnt";
+constexpr int nameCells = 5;
+constexpr int valueDigits = 11;
+constexpr int valueCells = 14; // with the commas
+
+const WhichSymbols wilds{.startingWith = {"W"}};
+
+LABELLED_SYMBOL(ZDMONSymbolSprite,
+                {.value = numberAfter("W"), .font = "wildmultipfont",
+                 .formatter = multiplierLabelFormatter<2, 'x'>,
+                 .share = {0, 0}, .at = {{156, 74}, {66, 32}}, .anchor = {1, 0.5f},
+                 .maxWidth = {124, 52}})
+
+// For the tip.
+Node* highestWild(ZDReelsNode& title)
+{
+    std::uint8_t highest = 1;
+    for (const std::uint8_t wild : wilds.of(title))
+        if (numberInName(title, wild, "W") > numberInName(title, highest, "W"))
+            highest = wild;
+    auto* const symbol = create<ZDMONSymbolSprite>(&title);
+    symbol->setSymbol(highest);
+    symbol->setScale(0.5f);
+    symbol->setCascadeOpacity(true);
+    return symbol;
+}
+
+TIP(ZDMONFeature,
+    {.name = "MON.Feature", .width = {450, 200}, .y = {65, 30},
+     .title = "otitlefeature", .titleAt = {{0, -10}, {0, -5}},
+     .content = {Row{.items = {Item{highestWild}, Text{.key = "HOTTIP_MON_FEATURE"}},
+                     .y = {72, 37}, .gap = {4, 2}}}})
+
+class ZDZedorerovOzOzuDedaPayTableDialog: public DeclaredPayTable {
+public:
+    PAY_TABLE_DESIGN({.multipliers = noMultiplierRows,
+                      .rows = {{.symbols = {1}, .text = "PAYTABLE_MON_MULTIPLIERS",
+                                .textScale = 0.9, .place = 9}}})
+
+private:
+    // A jackpot's row stands first, and has its name in place of coins.
+    Row* createPayTableRowForSingle(std::uint8_t symbol, std::int64_t value, int count,
+                                    bool scattered) override
+    {
+        const int kind = symbol - firstJackpotSymbol;
+        if (!reelsNode->symbolName(symbol).starts_with('J') || kind < 0
+            || kind >= std::ssize(jackpots))
+            return DeclaredPayTable::createPayTableRowForSingle(symbol, value, count, scattered);
+        auto* const row = create<SinglePayTablePrizeRow>(this, symbol, value, count, scattered);
+        row->requestedIndex = 0;
+        row->coinsLabel->setVisible(false);
+        auto* const name = create<StringDigitalLabel>(
+            digitalFont, 0, alignRightText(jackpots[kind].name, nameCells));
+        name->setPosition(row->coinsLabel->getPosition() - pick(Vec2(14, 5), Vec2(5, 2)));
+        name->setColor(jackpots[kind].inPayTable);
+        name->setScale(0.5f);
+        row->addChild(name);
+        return row;
+    }
+};
+
+constexpr CelebrationDesign celebration(Length youveWonAbove)
+{
+    return {.sound = "mon_jackpot_sign.m4a", .delay = Delay::afterPrizes(3),
+            .titleDown = {110, 46}, .labelUp = {-20, -10},
+            .youveWonAbove = youveWonAbove, .coinsBelow = {170, 77}, .title = "bpawesome"};
+}
+
+CELEBRATION(ZDMONCelebrationNode, celebration({50, 23}))
+
+// The same with the jackpot's name over the amount.
+class JackpotCelebration: public DeclaredCelebration {
+public:
+    CELEBRATION_DESIGN(celebration({94, 37}))
+
+    bool init(ZDReelsNode& title, const Occasion& occasion, const std::function<void()>& onEnd,
+              const std::string& name)
+    {
+        if (!DeclaredCelebration::init(title, occasion, onEnd))
+            return false;
+        const float top = baseSprite->getBoundingBox().maxY();
+        addPicture(title.gameAtlas(), titlePictureName(title, "pjackpot" + name),
+                   {baseSprite->getPositionX(), top - pick(220.0f, 92.0f)});
+        return true;
+    }
+};
+
+class FixedJackpots: public Mechanism {
+public:
+    using Mechanism::Mechanism;
+
+    void draw() override
+    {
+        auto* const jackpotBox = create<Node>();
+        reels.mainScene()->addChild(jackpotBox, 0, "Jackpots Layer");
+        const float middle = layoutSize().width / 2;
+        jackpotBox->addChild(
+            titlePicture(reels, "fbarjackpots", {middle, pick(119.0f, 53.0f)}, {0.5f, 0}));
+        for (const Jackpot& jackpot : jackpots)
+            addLabels(*jackpotBox, jackpot, jackpot.at.get() + Vec2(jackpot.centred * middle, 0));
+        betChanged();
+    }
+
+    void betChanged() override
+    {
+        for (std::size_t kind = 0; kind < jackpotValueLabels.size(); ++kind)
+            jackpotValueLabels[kind]->setValue(getDisplayJackpotCredits(jackpots[kind]));
+    }
+
+    void actionsGathered(Actions& actions) override
+    {
+        const Jackpot* const jackpot = wonJackpot();
+        if (!jackpot)
+            return;
+        actions.insert(actions.begin(), titleSoundAction(reels, "mon_jackpot_symbols.m4a"));
+        // Before the last step, which lets autoplay go on.
+        actions.insert(actions.end() - 1, reels.holding(call([this, jackpot] {
+            openCelebration<JackpotCelebration>(reels, {}, jackpot->name);
+        })));
+    }
+
+    bool celebratesPlay() const override { return wonJackpot() != nullptr; }
+
+private:
+    void addLabels(Node& box, const Jackpot& jackpot, Vec2 at)
+    {
+        const auto add = [&box](DigitalLabel* label, Vec2 position, Color color, float scale) {
+            label->setPosition(position);
+            label->setColor(color);
+            label->setScale(scale);
+            box.addChild(label);
+        };
+        add(create<StringDigitalLabel>(digitalFont, nameCells,
+                                       alignLeftText(jackpot.name, nameCells)),
+            at, jackpot.onBar, 0.3f);
+        jackpotValueLabels.push_back(create<NumericDigitalLabel>(
+            digitalFont, valueDigits,
+            composeFormatters(alignRightFormatter<valueCells>, labelFormatterWithSeparator),
+            [this, &jackpot] { return getDisplayJackpotCredits(jackpot); }));
+        add(jackpotValueLabels.back(), at + jackpot.valueAt.get(), Color::red, jackpot.valueScale);
+    }
+
+    std::int64_t getDisplayJackpotCredits(const Jackpot& jackpot) const
+    {
+        const Slot& slot = *reels.getSlot();
+        for (const PrizeSet& set : slot.payTable()->prizeSets())
+            for (const auto& pattern : set.patterns)
+                if (pattern->name() == jackpot.prize && pattern->actions().contains(3))
+                    return pattern->actions().at(3)->value(slot);
+        return 0;
+    }
+
+    // Of several the last one.
+    const Jackpot* wonJackpot() const
+    {
+        const Jackpot* won = nullptr;
+        for (const MatchedPrize* prize : matchedPrizes(reels, isCreditPrize))
+            for (const Jackpot& jackpot : jackpots)
+                if (prize->pattern->name() == jackpot.prize)
+                    won = &jackpot;
+        return won;
+    }
+
+    std::vector<NumericDigitalLabel*> jackpotValueLabels; // on the scene
+};
+
+// One sound ahead of all lines when a wild takes part in any.
+class WildSound: public Mechanism {
+public:
+    using Mechanism::Mechanism;
+
+    void actionsGathered(Actions& actions) override
+    {
+        for (const MatchedPrize* prize : matchedPrizes(reels, isCreditPrize))
+            for (const Cell& cell : reels.cellsOf(prize))
+                if (wilds.takes(reels, reels.getSlot()->window().symbolAt(cell))) {
+                    actions.insert(actions.begin(),
+                                   titleSoundAction(reels, "moon_wild_multiplier_symbol.m4a"));
+                    return;
+                }
+    }
+};
+
+class ZDZedorerovOzOzuDedaReelsNode: public DeclaredReelsNode<> {
+public:
+    TITLE_DESIGN({.symbols = {forEachName("W", "wildmultip"), "jackpotmini", "jackpotminor",
+                              "jackpotmajor", "jackpotgrand", "jackpotmega",
+                              "pic1", "pic2", "pic3"},
+                  .tunes = {1},
+                  .tips = {tipOf<ZDMONFeature>},
+                  .payTable = payTableOf<ZDZedorerovOzOzuDedaPayTableDialog>,
+                  .bigWin = celebratedBy<ZDMONCelebrationNode>})
+
+    SymbolNode* createSymbolNode(int, int) override { return create<ZDMONSymbolSprite>(this); }
+
+private:
+    WildSound wildSound{*this};
+    FixedJackpots fixedJackpots{*this};
+};
+IN_CATALOGUE(ZDZedorerovOzOzuDedaReelsNode)
+
+}
