@@ -3,6 +3,7 @@
 #include "devtools/player/Return.h"
 #include "platform/android/UserDefaults.h"
 #include "slot/engine/Game.h"
+#include "slot/engine/MutateSymbolsRule.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "tests/titles/playthrough/AtTitle.h"
@@ -16,10 +17,13 @@ namespace {
 constexpr double leastReturn = 0.85;
 constexpr double mostReturn = 0.97;
 constexpr double errorsToBeSure = 2.5;
+constexpr double mostError = 0.02;
+constexpr double negligibleError = 0.001;
 constexpr float longStep = 4;
 constexpr float watchingStep = 0.5f;
 constexpr int watchedRounds = 5000;
 constexpr int roundsBetweenVerdicts = 5000;
+constexpr int leastRounds = 20'000;
 constexpr int mostRounds = 200'000;
 
 // The means of two numbers that come in pairs, and how they vary.
@@ -43,6 +47,8 @@ struct Pairs {
 struct Estimate {
     double mean = 0;
     double error = 0;
+    // Near 1 when a single win makes the whole error, near 0 when many share it.
+    double lopsidedness = 0;
 };
 
 // The title's slot without anything that the title adds. What it wins on average is known; so when
@@ -75,6 +81,21 @@ public:
         return {wins.x / wins.count, std::sqrt(wins.varianceOfX() / wins.count)};
     }
 
+    // With the placeholders drawn anew for every spin; otherwise they stay what they were.
+    double averageWhenMutating(ZDReelsNode& title)
+    {
+        constexpr int spins = 300'000;
+        double sum = 0;
+        for (int done = 0; done < spins; ++done) {
+            for (int reel = 0; reel < slot->window().width(); ++reel)
+                slot->reelAt(reel) = title.getOriginalReel(reel);
+            for (const MutateSymbolsRule& rule : title.getMutableSymbols())
+                rule.apply(*slot, nullptr, nullptr, &bank);
+            sum += spin();
+        }
+        return sum / spins;
+    }
+
 private:
     double spin()
     {
@@ -96,13 +117,16 @@ private:
         const UserDefaultsTogether noDisk;
         BareSlot bare(slot());
         bareAverage = bare.average();
+        plainPrizes = reels().getMutableSymbols().empty()
+            ? bareAverage.mean
+            : BareSlot(slot()).averageWhenMutating(reels());
         play(startWith(0), {.step = longStep}); // pots that start with something have it now
         Onlooker{.willDraw = [&] { bareWin = bareWin ? bareWin : bare.nextWin(); }}.join(reels());
 
         do
             for (int rounds = 0; rounds < roundsBetweenVerdicts && !HasFailure(); ++rounds)
                 playRound();
-        while (!HasFailure() && results.count < mostRounds && (request.thorough || !isSure()));
+        while (!HasFailure() && results.count < mostRounds && (request.thorough || !mayStop()));
         Onlooker{}.join(reels());
         tell();
         const double share = estimate().mean;
@@ -127,7 +151,9 @@ private:
         ASSERT_EQ(round.reported, round.paid) << "the statistics hear another win in " << round;
         const std::int64_t growth
             = coinsInPots(round.storedAfter) - coinsInPots(round.storedBefore);
-        results.add(*bareWin, static_cast<double>(round.paid + growth) / round.bet);
+        const double win = static_cast<double>(round.paid + growth) / round.bet;
+        results.add(*bareWin, win);
+        wins.emplace_back(*bareWin, win);
         for (const Happening& happening : happenings)
             if (watched || happening.sign.wanted.empty()) {
                 ++tallies[happening.name].rounds;
@@ -141,29 +167,43 @@ private:
         const double spread = results.varianceOfX();
         const double slope = spread > 0 ? results.covariance() / spread : 0;
         const double unexplained = std::max(results.varianceOfY() - slope * slope * spread, 0.0);
-        return {results.y / count - slope * (results.x / count - bareAverage.mean),
-                std::hypot(std::sqrt(unexplained / count), slope * bareAverage.error)};
+        const double error = std::hypot(std::sqrt(unexplained / count), slope * bareAverage.error);
+        const double added = (results.y - slope * results.x) / count;
+        double cubes = 0;
+        for (const auto& [bare, own] : wins)
+            cubes += std::pow((own - slope * bare - added) / count, 3);
+        return {added + slope * bareAverage.mean, error,
+                error > negligibleError ? std::abs(cubes) / std::pow(error, 3) : 0};
     }
 
-    // A few rounds can't tell the error of a title whose large wins are rare.
+    // An error that rests on a few large wins is itself unsure, and counts up to twice.
     bool isSure() const
     {
-        const auto [share, error] = estimate();
+        const auto [share, error, lopsidedness] = estimate();
         const double toLimit
             = std::min(std::abs(share - leastReturn), std::abs(share - mostReturn));
-        const bool addsNothing = happenings.size() == 3 && error < 0.001;
-        return errorsToBeSure * error < toLimit
-            && (addsNothing || results.count >= 4 * roundsBetweenVerdicts);
+        return errorsToBeSure * error * (1 + lopsidedness) < toLimit;
+    }
+
+    // Large wins that haven't come yet are in neither the figure nor its error: a low figure is
+    // believed only at the end.
+    bool mayStop() const
+    {
+        const Estimate found = estimate();
+        if (happenings.size() == 3 && found.error < negligibleError)
+            return true; // the title adds nothing
+        return results.count >= leastRounds && found.mean >= leastReturn && found.error <= mostError
+            && isSure();
     }
 
     void tell()
     {
-        const auto [share, error] = estimate();
+        const Estimate found = estimate();
         std::ostringstream line;
-        line << std::fixed << std::setprecision(1) << request.code << ": " << 100 * share << " +- "
-             << 100 * error << " %" << (isSure() ? "" : ", too near a limit to be sure")
-             << " (plain prizes " << 100 * bareAverage.mean << " %; "
-             << static_cast<int>(results.count) << " rounds, "
+        line << std::fixed << std::setprecision(1) << request.code << ": " << 100 * found.mean
+             << " +- " << 100 * found.error << " %"
+             << (isSure() ? "" : ", too near a limit to be sure") << " (plain prizes "
+             << 100 * plainPrizes << " %; " << static_cast<int>(results.count) << " rounds, "
              << static_cast<double>(std::clock()) / CLOCKS_PER_SEC << " s)\n";
         for (const Happening& happening : happenings) {
             const auto [rounds, came] = tallies[happening.name];
@@ -181,8 +221,10 @@ private:
         int came = 0;
     };
     Estimate bareAverage;
+    double plainPrizes = 0;
     std::optional<double> bareWin; // of the round's paid play
     Pairs results; // of the bare slot and of the title, in bets
+    std::vector<std::pair<double, double>> wins; // the same, one by one
     std::map<std::string, Tally> tallies;
 };
 
