@@ -1,32 +1,7 @@
 #include "titles/common/DeclaredTip.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "slot/scenes/bars/ZDHotTip.h"
-#include "stage/Sprite.h"
-#include "titles/common/TitlePictures.h"
-
-#include <algorithm>
-
-namespace {
-
-constexpr Length bubbleMargin{.tablet = 16, .phone = 7};
-
-// Scales it down around its position until it reaches no further from x = 0.
-void keepWithin(stage::Node* node, float reach)
-{
-    const stage::Rect box = node->getBoundingBoxOfAll();
-    const float x = node->getPositionX();
-    if (std::abs(x) >= reach)
-        return;
-    float factor = 1;
-    if (box.maxX() > reach)
-        factor = (reach - x) / (box.maxX() - x);
-    if (box.minX() < -reach)
-        factor = std::min(factor, (reach + x) / (x - box.minX()));
-    node->setScale(node->getScaleX() * factor, node->getScaleY() * factor);
-}
-
-}
+#include "titles/common/TipBubble.h"
 
 void DeclaredTip::build()
 {
@@ -42,17 +17,6 @@ ZDHotTip* DeclaredTip::addDeclaredTip(const std::string& name, const TipDesign& 
                                       stage::Vec2 position) const
 {
     ZDHotTip* const bubble = addTip(name, position, declared.width, declared.height);
-    const float reach = declared.width / 2 - bubbleMargin;
-    if (!declared.title.empty()) {
-        stage::Sprite* const heading = titlePicture(reels, declared.title, declared.titleAt);
-        heading->setScale(declared.titleScale);
-        keepWithin(heading, reach);
-        bubble->addTitle(heading);
-    }
-    for (const tip::Item& item : declared.content) {
-        stage::Node* const node = item.make(reels);
-        keepWithin(node, reach);
-        bubble->addContent({node});
-    }
+    fillTip(*bubble, reels, declared);
     return bubble;
 }
