@@ -47,6 +47,17 @@ def logo_celebration(t, logos, plate_name, font, height=0.8):
     t.fonts({font: 100})
 
 
+def centred_word(word):
+    """For a `PotBox` whose titles lie by their middles on the plates' upper edges."""
+    return words(word, 124, 30).changed(lambda drawn: drawn.at(0, 0, 1, 0.85)).sized(124, 35, 0.46)
+
+
+def centred_pots(t, plate, title, kind=POT_PLATE):
+    """Three plates with such titles."""
+    for pot, height in (("grand", 48), ("major", 42), ("mini", 42)):
+        t.pictures({plate % pot: kind.sized(226, height, (100, height * 0.47)), title % pot: centred_word(pot.upper())})
+
+
 def pot_sign(symbol, word):
     """For a tip: a symbol over the name of the pot that it wins."""
     return plate(112, 140) + Kind(112, 140, lambda f: f.look(symbol).at(0.08, 0.08, 0.84, 0.58) + words(word).draw(f).at(0.08, 0.66, 0.84, 0.24))
@@ -57,14 +68,14 @@ def whole_turn(frames=9):
     return Kind(*SYMBOL, lambda f: spinning_coin(f.number() % 100, 2 * (frames - 1)).inset(0.04), ON_REELS)
 
 
-def coin_meter(t, pot, bounce, idle, size):
+def coin_meter(t, pot, bounce, idle, size, tube_width=110):
     """For a `CoinMeterReelsNode`: the pot's two rows of frames by what stands before their numbers, meter, stacks and sounds."""
     vessel = Kind(*size, lambda f: f.look(pot), ON_REELS)
-    metal = t.theme.metal
+    metal, on_phone = t.theme.metal, (tube_width * 0.4, 189)
     t.pictures({bounce + "{01..21}.png": bouncing(vessel), idle + "{01..21}.png": twinkling(bouncing(vessel)),
                 "a_coins_{01..07}": twinkling(Kind(46, 116, lambda f: coin_stack(), 0.46)), "info": INFO,
                 "barbasel": (8, 20, pipe(metal), ON_REELS), "barfilll": (8, 20, pipe(None), ON_REELS),
-                "barbasec": (110, 450, tube(metal), (44, 189)), "barfillc": (110, 450, tube(None), (44, 189)),
+                "barbasec": (tube_width, 450, tube(metal), on_phone), "barfillc": (tube_width, 450, tube(None), on_phone),
                 "bartitleframe": plate(104, 74), "filltowin": (84, 50, lettering("FILL\nTO WIN", INK), 0.44), "barpot": image(pot, size=46)})
     t.sounds({"coinfly": "swish", "potbounce": "coins", "featuremusic": "jackpot", "featureoon": "on", "featureoff": "off", "progressbar": "rise",
               "coin_columns": "tick", "jackpotbanner_in_out": "swish"})

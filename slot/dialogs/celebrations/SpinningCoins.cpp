@@ -67,6 +67,20 @@ void SpinningCoins::spoutOne(stage::Vec2 origin)
         stage::sequence({stage::create<CoinAnim>(flight, travel), stage::removeSelf()}));
 }
 
+void SpinningCoins::spillOne(stage::Vec2 origin)
+{
+    stage::Animation* turn = fromAnyFrame(wholeTurn.get(), 24);
+    stage::Sprite* coin = addCoin(turn, origin);
+    const float landing = origin.x + randf(-60, 60) * pick(2.0f, 1.0f);
+    const stage::Curve hop{origin + stage::Vec2(0, randf(0, 30) * pick(2.0f, 1.0f)),
+                           {landing, layoutSize().height / 2},
+                           {landing, 0}};
+    coin->setScale(0.25f);
+    coin->runAction(stage::repeat(stage::playFrames(turn), 4));
+    coin->runAction(
+        stage::sequence({stage::easeOut(stage::curveTo(1, hop), 2), stage::removeSelf()}));
+}
+
 int SpinningCoins::coinsInFlight() const
 {
     return static_cast<int>(sheet->getBatchNode()->getChildren().size());

@@ -20,6 +20,8 @@ public:
     void tossOne();
     // One is thrown high and wide from there, and falls out of the screen.
     void spoutOne(stage::Vec2 origin);
+    // A small one hops out of there and drops to the bottom edge.
+    void spillOne(stage::Vec2 origin);
     int coinsInFlight() const;
 
 private:

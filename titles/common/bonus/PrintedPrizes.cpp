@@ -65,7 +65,13 @@ bool PrintedPrizes::print(std::uint8_t symbol, PrizeTable table)
     return worthy.size() > 0;
 }
 
-void PrintedPrizes::willPlay() { lot = static_cast<std::uint32_t>(drawBelow(lots)); }
+void PrintedPrizes::redraw() { lot = static_cast<std::uint32_t>(drawBelow(lots)); }
+
+void PrintedPrizes::willPlay()
+{
+    if (!std::exchange(kept, false))
+        redraw();
+}
 
 const PrintedPrize* PrintedPrizes::prizeFor(std::uint8_t symbol, std::uint32_t place) const
 {

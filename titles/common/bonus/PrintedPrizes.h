@@ -47,6 +47,10 @@ public:
     // Of the credits on these cells, in the design's unit and without fractions.
     int sumAt(const std::vector<Cell>& cells) const;
 
+    // For a developer who looks for certain prizes.
+    void redraw();
+    void keepForNextPlay() { kept = true; }
+
     void readDefinition(const Definition& definition) override;
     void willPlay() override;
     void adjustPrizes(MatchedPrizeTable& prizes) const override;
@@ -57,4 +61,5 @@ private:
     PrintedPrizesDesign design;
     std::map<std::uint8_t, PrizeTable> tables;
     std::uint32_t lot = 0; // of the play; every prize follows from it
+    bool kept = false;
 };

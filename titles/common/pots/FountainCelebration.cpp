@@ -120,7 +120,8 @@ void FountainCelebration::addAmount(const ZDReelsNode& title, Node* parent, Vec2
     label->tightenedChars = {{':', narrower}, {';', narrower}};
     label->setAnchorPoint(middle);
     label->setScale(pick(1.0f, 0.92f));
-    label->setMaxWidth(static_cast<int>(layoutSize().width));
+    const Size room = declared.clip ? declared.clip->get().size : layoutSize();
+    label->setMaxWidth(static_cast<int>(room.width));
     label->setFormatter(inCharMap);
     label->setLocalZ(1);
 

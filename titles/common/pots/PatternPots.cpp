@@ -30,17 +30,24 @@ void PatternPots::didPlay()
     takeWonPots();
 }
 
+std::vector<int> PatternPots::potsOf(const MatchedPrize& prize) const
+{
+    std::vector<int> named = design.potsOf
+        ? design.potsOf(prize)
+        : std::vector{design.potOf ? design.potOf(prize) : pots.potOf(prize)};
+    std::erase_if(named, [this](int pot) { return pot < 0 || pot >= pots.count(); });
+    return named;
+}
+
 void PatternPots::takeWonPots()
 {
-    for (const MatchedPrize* prize : reels.lastPlayedSlot()->getMatchedPrizes()->prizes()) {
-        const int pot = design.potOf ? design.potOf(*prize) : pots.potOf(*prize);
-        if (pot < 0 || pot >= pots.count())
-            continue;
-        if (wonPots.empty() || design.ofSeveral == PatternPotsDesign::all)
-            wonPots.push_back(pot);
-        else if (design.ofSeveral == PatternPotsDesign::last)
-            wonPots = {pot};
-    }
+    for (const MatchedPrize* prize : reels.lastPlayedSlot()->getMatchedPrizes()->prizes())
+        for (const int pot : potsOf(*prize)) {
+            if (wonPots.empty() || design.ofSeveral == PatternPotsDesign::all)
+                wonPots.push_back(pot);
+            else if (design.ofSeveral == PatternPotsDesign::last)
+                wonPots = {pot};
+        }
     for (const int pot : wonPots)
         design.paysBase ? pots.take(pot, owed) : pots.takeStored(pot, owed);
     unpaid = !wonPots.empty();

@@ -13,6 +13,7 @@ struct PatternPotsDesign {
     Winner ofSeveral = first; // the other patterns pay their bases only
     // The pot that a prize wins, -1 for none; else by its pattern's name.
     std::function<int(const MatchedPrize&)> potOf{};
+    std::function<std::vector<int>(const MatchedPrize&)> potsOf{}; // where it can win several
     bool paysBase = false; // true where the pattern's own pay isn't the pot's base
     std::function<void(std::int64_t coins)> paid{}; // before the win label shows them
 };
@@ -37,6 +38,7 @@ public:
     bool celebratesPlay() const override { return !wonPots.empty(); }
 
 private:
+    std::vector<int> potsOf(const MatchedPrize& prize) const;
     void takeWonPots();
     void payJackpot();
 

@@ -14,6 +14,11 @@ namespace {
 
 constexpr stage::Vec2 bottomMiddle{0.5f, 0};
 
+std::string nameFor(const PotBoxDesign::Pot& pot, const std::string& own, const std::string& usual)
+{
+    return own.empty() ? fillText(usual, {pot.name}) : own;
+}
+
 }
 
 void followPots(Pots& pots, NumericLabelSprite* label)
@@ -91,12 +96,24 @@ void PotBox::sparkle(int stack, float delay) const
         stacks[stack]->runAction(stage::sequence({stage::wait(delay), stage::playFrames(glint)}));
 }
 
+void PotBox::animateCoinStacks() const
+{
+    for (int stack = 0; stack < 6; ++stack) {
+        const float delay = 0.04f * static_cast<float>(stack);
+        const char* const clink
+            = stack % 2 ? "zd_jackpotsigncoins01.caf" : "zd_jackpotsigncoins02.caf";
+        sparkle(stack, delay);
+        box->runAction(stage::sequence({stage::wait(delay), titleSoundAction(reels, clink)}));
+    }
+}
+
 PotBox::Parts PotBox::addPot(int pot, const PotBoxDesign::Pot& declared)
 {
     const stage::Vec2 foot
         = stage::Vec2(reels.centerOfReel(declared.reel), design.y) + declared.moved;
     Parts made;
-    made.plate = titlePicture(reels, fillText(design.plate, {declared.name}), foot, bottomMiddle);
+    made.plate
+        = titlePicture(reels, nameFor(declared, declared.plate, design.plate), foot, bottomMiddle);
     box->addChild(made.plate, declared.z);
 
     made.label = addLabel(pot, made.plate->getBoundingBox());
@@ -123,7 +140,7 @@ NumericLabelSprite* PotBox::addLabel(int pot, const stage::Rect& plate)
                               plate.size.height * design.labelOn.y};
     NumericLabelSprite* const label = AddLabel(
         box, [this, pot] { return pots.shown(pot); },
-        titleFont(reels, fillText(design.font, {design.pots[pot].name})),
+        titleFont(reels, nameFor(design.pots[pot], design.pots[pot].font, design.font)),
         plate.origin + onPlate + design.labelAt + design.pots[pot].labelMoved);
     if (!label)
         return nullptr;

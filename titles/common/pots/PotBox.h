@@ -24,6 +24,8 @@ struct PotBoxDesign {
         float labelScale = 1; // times the others'
         stage::Color color = stage::Color::white; // of its label
         Place labelMoved{};
+        std::string plate{}; // where it isn't named as the others' are
+        std::string font{};
     };
     struct Ornament {
         std::string picture{};
@@ -83,6 +85,8 @@ public:
 
     // A glint runs over the stack of this index.
     void sparkle(int stack, float delay = 0) const;
+    // Over the first six, one after the other and clinking.
+    void animateCoinStacks() const;
 
     void draw() override;
 

@@ -78,7 +78,7 @@ public:
     {
         DeclaredReelsNode::doShowPrizes();
         if (++results % 10 == 0)
-            animateCoinStacks();
+            box.animateCoinStacks();
     }
 
     long long visualWonCredits() const override
@@ -104,17 +104,6 @@ private:
                 if (window.symbolAt(reel, row) != GorillaSymbol)
                     return false;
         return gate.isOpen();
-    }
-
-    void animateCoinStacks()
-    {
-        for (int stack = 0; stack < 6; ++stack) {
-            const float delay = 0.04f * static_cast<float>(stack);
-            const char* const clink
-                = stack % 2 ? "zd_jackpotsigncoins01.caf" : "zd_jackpotsigncoins02.caf";
-            box.sparkle(stack, delay);
-            runAction(stage::sequence({stage::wait(delay), titleSoundAction(*this, clink)}));
-        }
     }
 
     BetGate gate{*this, {.onSound = "zd_featureon.caf", .offSound = "zd_featureoff.caf",
