@@ -45,11 +45,11 @@ TestDefinition withScatter(TestDefinition machine, const std::string& name,
     return machine;
 }
 
-// One free game, on the other machine.
-TestDefinition leadingTo(const std::string& names, const TestDefinition& game)
+// Free games on the other machine.
+TestDefinition leadingTo(const std::string& names, const TestDefinition& game, int games = 1)
 {
     return machineOf(names, std::vector(3, inCentre("S")))
-        .withPrize("BONUS", "S", {0, 0, 1})
+        .withPrize("BONUS", "S", {0, 0, games})
         .with("bonus", game.values);
 }
 
@@ -61,6 +61,38 @@ TestDefinition twoPots(const std::string& strip, int miniPay)
         .withPrize("JACKPOT MINI", "MINI", {0, 0, miniPay})
         .with("PotContributionMaxi", 0.02)
         .with("PotContributionMini", 0.03);
+}
+
+// Symbol 2 may release the pot.
+TestDefinition chancePot(const std::vector<std::string>& strips, int minimumBet = 100)
+{
+    return machineOf("A,KEY,Z", strips)
+        .withPrize("A", "A", {0, 0, 1})
+        .with("SymbolToAccumulate", "KEY")
+        .with("MinimumBet", minimumBet)
+        .with("PotContribution", 0.015)
+        .with("BasePrize", 8)
+        .with("InitialChance", 10)
+        .with("ChanceStep", 3);
+}
+
+// Three dynamites in each of so many games.
+TestDefinition dynamiteGames(int games)
+{
+    const std::string names = "A,TNT,C,D,E,Z,S";
+    const TestDefinition game
+        = machineOf(names, std::vector(3, allOver("TNT")))
+              .withPrize("TNT", "TNT", {0, 0, 1})
+              .with("cumulative", ValueMap{{"prizes", ValueList{"3:5", "10:50"}}});
+    return leadingTo(names, game, games).with("PotContributions", "0.015,0.02");
+}
+
+TestDefinition nymphs(const std::vector<std::string>& strips)
+{
+    return machineOf("A,N1,N2,N3,Z", strips)
+        .withPrize("A", "A", {0, 0, 1})
+        .with("PotContribution", 0.2)
+        .with("CoinsToAccumulate", 5);
 }
 
 struct Case {
@@ -86,8 +118,100 @@ std::vector<Case> cases()
     const std::string shares = "0.01,0.02,0.03";
     const std::string tickets = "A,Z,C,D,E,F,G,S,GRAND,MAJOR,MINOR";
     const std::string coins = "A,Z,C,D,E,F,S,FG,I1,J1,J2,J3";
+    const std::string nothing = allOver("Z");
+    const std::string onTop = "Z,KEY,Z,Z,Z,Z";
+    const auto chance = [](const std::string& thing, int prize, int count, int oneIn) {
+        return ValueMap{{thing == "key" ? "chest_prize" : "sword_prize", prize},
+                        {thing + "_count", count},
+                        {"current_chance", oneIn}};
+    };
+    const auto points = [](int count, int prize) {
+        return ValueMap{{"accumulated_jackpot_points", count}, {potsKey, prize}};
+    };
+    const std::string instants = "A,Z,C,D,S,I1,I2";
 
     return {
+        {"ASureKeyPaysTheChestWithItsBase", "ZDZedivavAzediReelsNode", "zedivavazedi",
+         chancePot({nothing, nothing, inCentre("KEY")}), chance("key", 700, 3, 1), 701 + 800,
+         chance("key", 0, 0, 10)},
+        {"TwoKeysCountOnceAndRaiseTheChance", "ZDZedivavAzediReelsNode", "zedivavazedi",
+         chancePot({inCentre("KEY"), nothing, inCentre("KEY")}), chance("key", 7, 1, 2'000'000'003),
+         0, chance("key", 8, 2, 2'000'000'000)},
+        {"AKeyOffTheCentreRowDoesntCount", "ZDZedivavAzediReelsNode", "zedivavazedi",
+         chancePot({nothing, nothing, onTop}), chance("key", 7, 3, 1), 0, chance("key", 8, 3, 1)},
+        {"BelowTheMinimumTheChestStaysAsItIs", "ZDZedivavAzediReelsNode", "zedivavazedi",
+         chancePot({nothing, nothing, inCentre("KEY")}, 500), chance("key", 7, 3, 1), 0,
+         chance("key", 7, 3, 1)},
+
+        {"ASwordCountsInAnyRow", "ZDVudidUvIrezorozoReelsNode", "vudiduvirezorozo",
+         chancePot({nothing, onTop, nothing}), chance("sword", 700, 3, 1), 701 + 800,
+         chance("sword", 0, 0, 10)},
+        {"BelowTheMinimumTheSwordsPotOnlyGrows", "ZDVudidUvIrezorozoReelsNode", "vudiduvirezorozo",
+         chancePot({nothing, onTop, nothing}, 500), chance("sword", 7, 3, 1), 0,
+         chance("sword", 8, 3, 1)},
+
+        {"TwelveDynamitesPayThePotThatOnlyTheBetHasFed",
+         "ZDRuviZiravReelsNode",
+         "ruvizirav",
+         dynamiteGames(4),
+         {{potsKey, 1000}},
+         400 + 5000 + 1001,
+         {{potsKey, 0}}},
+        {"NineDynamitesLeaveThePot",
+         "ZDRuviZiravReelsNode",
+         "ruvizirav",
+         dynamiteGames(3),
+         {{potsKey, 1000}},
+         300,
+         {{potsKey, 1001}}},
+
+        {"TheLastPointPaysThePot", "ZDReruroRuvavaReelsNode", "reruroruvava",
+         nymphs({"Z,N3,Z,N1,Z,Z", nothing, inCentre("N2")}), points(4, 700), 720, points(0, 0)},
+        {"TwoNymphsTwiceAndOneOutOfViewAreNoPoint", "ZDReruroRuvavaReelsNode", "reruroruvava",
+         nymphs({"N3,N1,N2,Z,N3,Z", inCentre("N1"), inCentre("N2")}), points(4, 700), 0,
+         points(4, 720)},
+
+        {"TheLaterPureLineWinsItsSymbolsPot",
+         "ZDVedizeVuvorReelsNode",
+         "vedizevuvor",
+         machineOf("W,B,C,D,E,Z", std::vector(3, std::string("Z,E,C,Z,Z,Z")))
+             .withPrize("C", "C", {0, 0, 9})
+             .withPrize("E", "E", {0, 0, 4})
+             .with("paylines", "448,56")
+             .with("PotContributions", "0,0,0.01,0,0.02"),
+         {{potsKey, ValueList{10, 20, 30, 40, 50, 60}}},
+         900 + 400 + 54,
+         {{potsKey, ValueList{10, 20, 32, 40, 0, 60}}}},
+
+        {"SixOfSymbolTwoWinTheThirdPot", "ZDRozezuduzReelsNode", "rozezuduz",
+         withScatter(machineOf("A,P,C,D,Z", {allOver("P"), nothing, allOver("P")})
+                         .withPrize("A", "A", {0, 0, 1}),
+                     "JACKPOT J3", {"P"}, 6, 50, "POTS")
+             .with("PotContributions", shares),
+         filled, 5000 + 3003, pots(1001, 2002, 0)},
+
+        {"NineScattersWinTheFirstPot", "ZDRadoruvOdodirReelsNode", "radoruvododir",
+         withScatter(machineOf("A,B,C,D,E,F,Z,P", std::vector(3, allOver("P")))
+                         .withPrize("A", "A", {0, 0, 1}),
+                     "JACKPOT 1", {"P"}, 9, 50, "POTS")
+             .with("PotContributions", shares),
+         filled, 5000 + 1001, pots(0, 2002, 3003)},
+
+        // Each of the three plays feeds the pots; the first game has won the major one.
+        {"PrizesSlideIntoALineButNotInTheLastGame", "ZDRaruvazuZuvaduReelsNode", "raruvazuzuvadu",
+         leadingTo(instants,
+                   machineOf(instants, {"Z,I2,Z,Z,Z,Z", inCentre("I1"), "Z,Z,Z,I1,Z,Z"})
+                       .with("paytable",
+                             ValueList{ValueMap{{"RERARAD ARO",
+                                                 ValueMap{{"symbols", ValueList{"I1", "I2"}},
+                                                          {"prizes", ValueList{0, 0, 1}}}}}})
+                       .with("NudgeSymbol", "I1,I2"),
+                   2)
+             .with("PotContributions", shares)
+             .with("PotBases", "10,50,200")
+             .with("feature", ValueMap{{"I1", "5:1"}, {"I2", "J2:1"}}),
+         filled, 500 + 500 + 5000 + 2004, pots(1003, 2, 3009)},
+
         {"TwoLinesOfWildsWinThePotOnceWithATenthOfTheirPay",
          "ZDDurizezidUrIduvReelsNode",
          "durizeziduriduv",
@@ -248,9 +372,13 @@ TEST_P(PotPayouts, AreAsWorkedOutByHand)
     machine->setBetPerLine(100);
 
     const std::int64_t afterBet = coins() - slot().totalBet();
-    forceStops(std::vector(slot().window().width(), 0));
+    const std::vector stops(slot().window().width(), 0);
+    forceStops(stops);
     reels().repeatBet();
-    ASSERT_TRUE(waitUntil([this] { return reels().mayBeLeft(); }));
+    ASSERT_TRUE(waitUntil([&] {
+        forceStops(stops); // of the next free game
+        return reels().mayBeLeft();
+    }));
     EXPECT_EQ(coins() - afterBet, round.paid);
     EXPECT_EQ(reels().visualWonCredits(), round.paid);
     for (const auto& [key, value] : round.after)

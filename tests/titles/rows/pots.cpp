@@ -131,6 +131,23 @@ ROW("ma",
         .by(filled("accumulated_jackpot_mini_credits"))
         .by(stopsWhere(hasBothPotLines)),
     happening("too low a bet", seen("Feature info")).by(lowestBet()));
+ROW("mc", happening("key", heard("mc_keyflyes.caf") && grew("key_count")),
+    happening("chest", seen("ZDMCCelebrationNode") && extraCoins() && fell("key_count"))
+        .by(stored("key_count", 11))
+        .by(stored("current_chance", 2))
+        .by(filled("chest_prize")),
+    happening("key at too low a bet",
+              seen("Feature info") && !heard("mc_keyflyes.caf") && !grew("chest_prize"))
+        .by(lowestBet())
+        .by(symbols("WKEY", 1)));
+ROW("ml",
+    happening("free games", freePlays(10) && heard("ml_tnt_flyes_1.caf") && !extraCoins())
+        .by(prize("BONUS"))
+        .showing(allButFirstPlay),
+    happening("pot", seen("ZDMLCelebrationNode") && heard("ml_awesome_sign.caf") && extraCoins())
+        .by(filled())
+        .by(prize("BONUS"))
+        .showing(allButFirstPlay));
 ROW("mm",
     happening("mini pot", heard("mm_minijackpot.caf") && extraCoins())
         .by(filled("accumulated_jackpot_mini_credits"))
@@ -142,11 +159,68 @@ ROW("mm",
         .by(filled("accumulated_jackpot_maxi_credits"))
         .by(lowestBet())
         .by(prize("MAXI")));
+ROW("ng", happening("nymphs", heard("ng_particles_fly.caf") && grew("accumulated_jackpot_points")),
+    happening("pot", heard("ng_awesomesign.caf") && extraCoins())
+        .by(stored("accumulated_jackpot_points", 5))
+        .by(filled()));
+ROW("paw", happening("big win", matched("JACKPOT J2") && !bigWinDialog()).by(prize("JACKPOT J2")),
+    happening("mini pot", heard("paw_jackpots_wesome_sign.m4a") && extraCoins())
+        .by(threeFilled())
+        .by(prize("JACKPOT J1")));
+ROW("pc",
+    happening("mini pot", heard("pc_jackpot.caf") && heard("pc_total_bonus_win.caf"))
+        .by(prize("JACKPOT J1")),
+    happening("grand pot", matched("JACKPOT J3") && extraCoins())
+        .by(threeFilled())
+        .by(prize("JACKPOT J3")));
+ROW("pe", happening("sword", heard("pe_sword_symbol_particles.caf") && grew("sword_count")),
+    happening("release", heard("pe_sword_comes_out.caf") && seen("ZDPEJackpotNode") && extraCoins())
+        .by(stored("sword_count", 10))
+        .by(stored("current_chance", 1))
+        .by(filled("sword_prize")),
+    happening("sword at too low a bet", !heard("pe_sword_symbol_particles.caf"))
+        .by(lowestBet())
+        .by(symbols("KEY", 1)));
+ROW("pkr",
+    happening("mini pot", heard("pkr_awesome_sign.m4a") && extraCoins()).by(prize("JACKPOT 3")),
+    happening("grand pot", matched("JACKPOT 1") && extraCoins())
+        .by(threeFilled())
+        .by(prize("JACKPOT 1")));
+ROW("pnp", happening("pot", heard("pnp_feature_coins.m4a") && heard("pnp_awesomesign.m4a")),
+    happening("big win", matched("JACKPOT SUPER") && extraCoins() && !bigWinDialog())
+        .by(prize("JACKPOT SUPER")));
+ROW("rr", happening("presents", heard("rr_coinfly.caf") && grew("accumulated_coins")),
+    happening("full line", heard("rr_coinfly.caf") && during(centreRowIsAllSixes))
+        .by(stopsWhere(centreRowIsAllSixes)),
+    happening("sack", seen("ZDRRCelebrationNode") && extraCoins() && fell("accumulated_coins"))
+        .by(stored("accumulated_coins", 49))
+        .by(filled("accumulated_credits")),
+    happening("too low a bet", seen("Feature info")).by(lowestBet()));
+ROW("slm",
+    happening("mini pot", heard("slm_awesome_sign.caf") && extraCoins()).by(prize("JACKPOT 3")),
+    happening("major pot", matched("JACKPOT 2") && extraCoins())
+        .by(threeFilled())
+        .by(prize("JACKPOT 2")));
+ROW("sx", happening("mini pot", heard("sx_jackpot.caf") && extraCoins()).by(prize("JACKPOT J3")),
+    happening("big win", matched("JACKPOT J1") && extraCoins() && !bigWinDialog())
+        .by(threeFilled())
+        .by(prize("JACKPOT J1")));
 ROW("vez",
     happening("pot", extraCoins() && heard("vez_total_bonus_win.caf")).by(prize("JACKPOT J3")),
     happening("well-filled pot", extraCoins() && fell("accumulated_jackpot_credits"))
         .by(stored("accumulated_jackpot_credits", ValueList{1234567, 2345, 345}))
         .by(prize("JACKPOT J1")));
+ROW("vhr", happening("instant prizes", heard("vhr_instant_credits.m4a") && !freePlays()),
+    happening("pot", heard("vhr_total_bonus_win.m4a") && extraCoins() && !freePlays())
+        .by(threeFilled())
+        .by(prize("RERARAD ARO")),
+    happening("free games", heard("vhr_bonus_symbol.m4a") && heard("vhr_nudge.m4a"))
+        .by(prize("BONUS"))
+        .showing(allButFirstPlay),
+    happening("pot in free games", freePlays() && extraCoins())
+        .by(threeFilled())
+        .by(prize("BONUS"))
+        .showing(allButFirstPlay));
 ROW("vo2",
     happening("mini pot",
               jackpotColumns(1) && !jackpotColumns(2) && heard("vo2_jackpot.caf") && extraCoins()),

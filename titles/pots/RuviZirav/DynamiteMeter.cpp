@@ -1,0 +1,167 @@
+#include "titles/pots/RuviZirav/DynamiteMeter.h"
+
+#include "shell/SoundManager.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "stage/Actions.h"
+#include "stage/ClipNode.h"
+#include "stage/Sprite.h"
+#include "ui/EffectActions.h"
+#include "ui/Images.h"
+#include "ui/Layout.h"
+
+#include <algorithm>
+
+using namespace stage;
+
+namespace {
+
+constexpr Vec2 middle{0.5f, 0.5f};
+constexpr Vec2 bottomMiddle{0.5f, 0};
+constexpr Length barHeight{.tablet = 360, .phone = 150};
+
+// Lengths of a tablet, of which a phone has half.
+Vec2 up(float points) { return {0, pick(points, points / 2)}; }
+
+}
+
+bool DynamiteMeter::init(const ZDReelsNode& title, TextureManager* pictures)
+{
+    if (!Node::init())
+        return false;
+    setName("Dynamite meter");
+    sheet = pictures;
+    loopSound = title.sound("ml_tnt_mecha_loop.caf");
+    const Vec2 foot = pick(Vec2(914, 65), Vec2(420, 30));
+    barBase = add(this, "ml_s_fbarbase.png", foot, bottomMiddle);
+    barArrow = add(this, "ml_a_barray_01.png", foot, bottomMiddle);
+    barArrow->setScale(2);
+    barArrow->setVisible(false);
+
+    const Rect box = barBase->getBoundingBox();
+    barClip = create<RectClip>(
+        Rect(box.minX(), box.minY() + 0.08f * box.size.height, box.size.width, barHeight));
+    addChild(barClip);
+    barFill = add(barClip, "ml_s_fbarfill.png", foot, bottomMiddle);
+    buildTop({box.center().x, box.maxY()});
+
+    dynamiteHome = foot + pick(Vec2(-6, 34), Vec2(-3, 17));
+    barDynamite = create<Node>();
+    barDynamite->setPosition(dynamiteHome - up(132));
+    addChild(barDynamite);
+    add(barDynamite, "ml_s_fbardynamite.png", {}, middle);
+    dynamiteSpark
+        = add(barDynamite, "ml_a_dynspark_01.png", pick(Vec2(-2, -9), Vec2(-1, -4.5f)), middle);
+
+    for (Node* part : std::initializer_list<Node*>{barBase, barFill, barTop})
+        part->setOpacity(0);
+    setVisible(false);
+    return true;
+}
+
+Sprite* DynamiteMeter::add(Node* parent, const char* frame, Vec2 place, Vec2 anchor)
+{
+    Sprite* picture = sheet ? GetImage(sheet.get(), place, frame) : nullptr;
+    if (!picture)
+        picture = blankSpriteWithSize({});
+    picture->setAnchorPoint(anchor);
+    parent->addChild(picture);
+    return picture;
+}
+
+FiniteTimeAction* DynamiteMeter::frames(const char* names, int count) const
+{
+    Animation* const animation = sheet ? loadAnim(sheet.get(), names, 1, count, 15) : nullptr;
+    return animation ? playFrames(animation) : wait(static_cast<float>(count) / 15);
+}
+
+void DynamiteMeter::buildTop(Vec2 place)
+{
+    barTop = create<Node>();
+    barTop->setPosition(place);
+    barTop->setCascadeOpacity(true);
+    addChild(barTop);
+    add(barTop, "ml_s_fbartopbase.png", {}, {0.5f, 1});
+    add(barTop, "ml_s_fbartopfill.png", {}, {0.5f, 1.25f});
+    for (const Length down : {Length{56, 23}, Length{36, 15}, Length{16, 7}})
+        topWinSprites.push_back(add(barTop, "ml_s_fbartopwin.png", {0, -down.get()}, middle));
+}
+
+Vec2 DynamiteMeter::tipPlace() const
+{
+    return barClip->getClippingRegion().origin + Vec2(pick(8.0f, 4.0f), barHeight / 2);
+}
+
+void DynamiteMeter::showProgress(int count, float seconds)
+{
+    Rect region = barClip->getClippingRegion();
+    region.size.height = barHeight * std::clamp(static_cast<float>(count) / capacity, 0.01f, 1.0f);
+    if (seconds <= 0) {
+        barClip->stopAllActions();
+        barClip->setClippingRegion(region);
+        return;
+    }
+    stopAllActions(); // a quick player's dynamite has come before it was drained
+    barClip->runAction(sequence(
+        {wait(0.66f * seconds), easeBackOut(create<ChangeClippingAction>(seconds, region))}));
+}
+
+float DynamiteMeter::showBonusProgress()
+{
+    constexpr float fillComes = 0.95f;
+    constexpr float drainTime = 0.6f;
+    for (Node* part : std::initializer_list<Node*>{this, barBase, barFill, barTop, barDynamite})
+        part->stopAllActions();
+    for (Sprite* light : topWinSprites)
+        light->setVisible(false);
+    setVisible(true);
+    barBase->runAction(fadeIn(0.25f));
+    barTop->runAction(sequence({fadeIn(0.05f), easeOut(scaleTo(0.2f, 1.15f), 2),
+                                easeInOut(scaleTo(0.1f, 0.85f), 2),
+                                easeInOut(scaleTo(0.1f, 1), 2)}));
+    barDynamite->runAction(sequence({moveTo(0.2f, dynamiteHome + up(12)),
+                                     moveBy(0.1f, up(-24)), moveBy(0.1f, up(12))}));
+    dynamiteSpark->stopAllActions();
+    dynamiteSpark->runAction(repeatForever(frames("ml_a_dynspark_%02d.png", 4)));
+    stopLoop();
+    loopSoundInstance = SoundManager::getInstance().play(loopSound, 0.25f, 1, 0, true);
+    barArrow->runAction(
+        sequence({wait(0.25f), show(), frames("ml_a_barray_%02d.png", 12), hide()}));
+
+    showProgress(capacity, 0);
+    barFill->runAction(sequence({wait(fillComes), fadeIn(0.1f)}));
+    runAction(sequence({wait(fillComes + 0.15f), call([=, this] { showProgress(0, drainTime); })}));
+    return fillComes + drainTime;
+}
+
+void DynamiteMeter::showWon()
+{
+    stopLoop();
+    float delay = 0;
+    for (Sprite* light : topWinSprites)
+        light->runAction(sequence({wait(0.25f), show(), wait(delay += 0.2f), scaleTo(0.15f, 1.3f),
+                                   scaleTo(0.15f, 1), scaleTo(0.15f, 1.4f), scaleTo(0.15f, 1)}));
+}
+
+void DynamiteMeter::hideBonusProgress()
+{
+    stopLoop();
+    showProgress(0, 0);
+    barFill->runAction(fadeOut(0.2f));
+    barBase->runAction(fadeOut(0.25f));
+    barTop->runAction(fadeOut(0.25f));
+    dynamiteSpark->stopAllActions();
+    barDynamite->runAction(
+        sequence({wait(0.15f), easeOut(moveTo(0.25f, dynamiteHome - up(132)), 2)}));
+    runAction(sequence({wait(0.4f), hide()}));
+}
+
+void DynamiteMeter::onLeft()
+{
+    stopLoop();
+    Node::onLeft();
+}
+
+void DynamiteMeter::stopLoop()
+{
+    SoundManager::getInstance().stopSound(std::exchange(loopSoundInstance, -1));
+}

@@ -1,0 +1,132 @@
+#include "titles/pots/RuviZirav/ZDMLCelebrationNode.h"
+
+#include "game/ZumoraGame.h"
+#include "slot/dialogs/celebrations/SpinningCoins.h"
+#include "stage/Actions.h"
+#include "stage/Sprite.h"
+#include "titles/common/TitlePictures.h"
+#include "ui/Images.h"
+#include "ui/Labels.h"
+#include "ui/Layout.h"
+#include "ui/RampUpdateStrategy.h"
+
+using namespace stage;
+
+namespace {
+
+constexpr Vec2 middle{0.5f, 0.5f};
+constexpr int explosionFrames = 16;
+constexpr float explosionTime = explosionFrames / 15.0f;
+constexpr float plateComes = 2.5f;
+constexpr float duration = 6.5f;
+constexpr int coinCount = 201;
+
+// Lengths of a tablet and a phone, upwards.
+Vec2 up(float tablet, float phone) { return {0, pick(tablet, phone)}; }
+
+}
+
+bool ZDMLCelebrationNode::init(const ZDReelsNode& title, TextureManager* sheet, std::int64_t prize,
+                               const Steps& steps)
+{
+    if (!sheet || !ZDDialog::init())
+        return false;
+    setCascadeOpacity(true);
+    if (backdropLayer)
+        backdropLayer->setOpacity(0);
+    addExplosions(sheet, steps.exploded);
+    if (auto* const coins = create<SpinningCoins>()) {
+        addChild(coins);
+        FiniteTimeAction* const one = sequence({call([coins] { coins->tossOne(); }), wait(0.02f)});
+        coins->runAction(sequence({wait(plateComes + 0.25f), repeat(one, coinCount)}));
+    }
+    addPlate(title, sheet, prize);
+    playTitleSound(title, "ml_tnt_explosion.caf");
+    runAction(sequence({wait(plateComes), titleSoundAction(title, "ml_awesome_sign.caf"),
+                        call([this] { showElements(); }), wait(duration - plateComes),
+                        fadeOut(0.5f), call(steps.ended)}));
+    return true;
+}
+
+void ZDMLCelebrationNode::addExplosions(TextureManager* sheet,
+                                        const std::function<void()>& exploded)
+{
+    runAction(sequence({wait(explosionTime), call(exploded)}));
+    Animation* const blast = loadAnim(sheet, "ml_a_explosion_%02d.png", 1, explosionFrames, 15);
+    if (!blast)
+        return;
+    const auto add = [&](Vec2 place, float delay) {
+        Sprite* const explosion = getSpriteForAnim(blast);
+        explosion->setAnchorPoint(middle);
+        explosion->setPosition(place);
+        explosion->setScale(2);
+        explosion->setVisible(false);
+        explosion->runAction(sequence({wait(delay), show(), playFrames(blast), removeSelf()}));
+        addChild(explosion);
+    };
+    add(pick(Vec2(914, 630), Vec2(461, 270)), 0);
+    const Vec2 first = pick(Vec2(254, 620), Vec2(174, 255));
+    const Vec2 step = pick(Vec2(255, -190), Vec2(110, -72));
+    for (int cell = 0; cell < 9; ++cell) {
+        const Vec2 grid{static_cast<float>(cell % 3), static_cast<float>(cell / 3)};
+        add(first + Vec2(step.x * grid.x, step.y * grid.y),
+            explosionTime * (0.75f + 0.25f * static_cast<float>(cell)));
+    }
+}
+
+void ZDMLCelebrationNode::addPlate(const ZDReelsNode& title, TextureManager* sheet,
+                                   std::int64_t prize)
+{
+    const Size screen = layoutSize();
+    moleSprite = GetImage(sheet, {screen.width / 2, pick(750.0f, 310.0f)}, "ml_s_fdmole.png");
+    if (moleSprite) {
+        moleSprite->setAnchorPoint({0.5f, 1});
+        moleSprite->setVisible(false);
+        addChild(moleSprite);
+    }
+    const auto add = [&](const char* frame, Vec2 place, Vec2 anchor) {
+        Sprite* const picture = GetImage(sheet, place, frame);
+        if (!picture)
+            return Rect(place, Size());
+        picture->setAnchorPoint(anchor);
+        addChild(picture);
+        plateParts.push_back(picture);
+        return picture->getBoundingBox();
+    };
+    const Vec2 centre{screen.width / 2, 0.45f * screen.height};
+    const Rect plate = add("ml_s_fdbase.png", centre, middle);
+    add("ml_s_fdglow.png", centre, {0.5f, 0.6f});
+    const Rect cheer = add("ml_s_fdawesome.png", {centre.x, plate.maxY()}, middle);
+    add("ml_s_fyouvewon.png", {centre.x, cheer.minY()}, {0.5f, 1});
+
+    amountLabel = AddLabel(this, [prize] { return prize; }, titleFont(title, "fdfont"), centre);
+    if (amountLabel) {
+        amountLabel->setAnchorPoint({0.5f, 0.75f});
+        amountLabel->setFormatter([](std::int64_t coins) { return ZumoraGame::fmt_num(coins); });
+        auto roll = std::make_unique<RampUpdateStrategy>();
+        roll->maxDuration = 2;
+        amountLabel->strategy = std::move(roll);
+        plateParts.push_back(amountLabel);
+    }
+    for (Node* part : plateParts)
+        part->setVisible(false);
+}
+
+void ZDMLCelebrationNode::showElements()
+{
+    if (backdropLayer)
+        backdropLayer->runAction(fadeTo(0.2f, 200));
+    for (Node* part : plateParts) {
+        part->setScale(0.5f);
+        part->runAction(
+            sequence({show(), scaleTo(0.25f, 1.25f), scaleTo(0.1f, 0.9f), scaleTo(0.1f, 1)}));
+    }
+    if (amountLabel) {
+        amountLabel->setValue(0);
+        amountLabel->update(0, 0);
+    }
+    if (moleSprite)
+        moleSprite->runAction(sequence({moveBy(0.25f, up(-276, -90)), show(),
+                                        moveBy(0.25f, up(292, 98)), moveBy(0.1f, up(-32, -16)),
+                                        moveBy(0.1f, up(16, 8))}));
+}
