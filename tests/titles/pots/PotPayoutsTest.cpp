@@ -388,4 +388,32 @@ TEST_P(PotPayouts, AreAsWorkedOutByHand)
 INSTANTIATE_TEST_SUITE_P(, PotPayouts, testing::ValuesIn(cases()),
                          [](const auto& each) { return each.param.name; });
 
+using PotCheats = AtMachine;
+
+TEST_F(PotCheats, WinThePotThatTheyName)
+{
+    struct Cheat {
+        const char* reelsClass;
+        const char* name;
+        const char* key;
+        Value stored;
+    };
+    constexpr int rich = 900'000'000;
+    for (const auto& [reelsClass, name, key, stored] :
+         {Cheat{"ZDVudidUvIrezorozoReelsNode", "RELEASE SWORD", "sword_prize", rich},
+          Cheat{"ZDRaruvazuZuvaduReelsNode", "WIN JACKPOT GRAND", potsKey,
+                ValueList{0, 0, rich}}}) {
+        ASSERT_TRUE(sitDownAt(reelsClass));
+        frames(4, 0.5f);
+        storeValue(reels(), key, stored);
+        const std::int64_t before = coins();
+        for (const ZDReelsNode::Cheat& cheat : reels().customCheats())
+            if (cheat.name == name)
+                cheat.action();
+        ASSERT_TRUE(waitUntil([this] { return reels().mayBeLeft(); })) << name;
+        EXPECT_GE(coins() - before, rich) << name;
+        leave();
+    }
+}
+
 }

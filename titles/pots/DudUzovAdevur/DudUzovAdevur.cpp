@@ -22,8 +22,8 @@ struct Pot {
 };
 const Pot potTable[] = {
     {"grand", "pic3", {0.42f, 0.77f, 0.29f, 0.66f}, 1, {{0, 119}, {0, 58}}, ArrowBottomCenter},
-    {"major", "pic1", {0.93f, 0.25f, 0.14f, 0.66f}, 0, {{116, 105}, {58, 51}}, ArrowBottomLeft},
-    {"mini", "pic2", {0.9f, 0.68f, 0.24f, 0.66f}, 2, {{-116, 105}, {-58, 51}}, ArrowBottomRight}};
+    {"major", "pic1", {0.93f, 0.25f, 0.14f, 0.66f}, 0, {{-4, 105}, {-2, 51}}, ArrowBottomLeft},
+    {"mini", "pic2", {0.9f, 0.68f, 0.24f, 0.66f}, 2, {{4, 105}, {2, 51}}, ArrowBottomRight}};
 
 template<int pot>
 class PotTip: public DeclaredTip {

@@ -35,8 +35,8 @@ const TipDesign meterTip{
 PAY_TABLE(ZDRuviZiravPayTableDialog,
           {.bonus = {.row = {.text = "PAYTABLE_FREE_GAMES"}},
            .rows = {{.symbols = {DynamiteSymbol}, .text = "PAYTABLE_RUVIZIRAV_FEATURE",
-                     .layout = Arranged::onMarker, .lineMarker = '|', .centredOnPage = true,
-                     .place = 4}},
+                     .symbolsScale = 0.7, .layout = Arranged::onMarker, .lineMarker = '|',
+                     .centredOnPage = true, .place = 4}},
            .columnDivider = {.level = 0.55, .anchor = {0.6f, 0.5f}, .scale = {1, 2}},
            .wideDividers = {{.number = 4, .scale = 2}}})
 
