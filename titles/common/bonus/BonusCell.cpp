@@ -27,11 +27,13 @@ void BonusCell::spin(int order, int prize, bool accelerated)
 {
     this->order = order;
     drawn = prize;
-    auto* const action = stage::create<HRRSpinAction>(this);
+    HRRSpinAction* const action = createSpinAction();
     if (accelerated)
         action->accelerate();
     runAction(action);
 }
+
+HRRSpinAction* BonusCell::createSpinAction() { return stage::create<HRRSpinAction>(this); }
 
 stage::FiniteTimeAction* BonusCell::pulseAction()
 {

@@ -9,6 +9,8 @@ namespace stage {
 class FiniteTimeAction;
 }
 
+class HRRSpinAction;
+
 // One cell of a bonus that spins by itself, around its origin. What it shows are numbers of prizes,
 // from 1, or 0 for the blank; its owner draws them.
 class BonusCell: public stage::RectClip, public JackpotSpinActionProtocol {
@@ -28,6 +30,10 @@ public:
     // Cells of a higher order stop later; an accelerated one runs long and fast.
     void spin(int order, int prize, bool accelerated);
     stage::FiniteTimeAction* pulseAction();
+
+protected:
+    // For a cell with a pace of its own.
+    virtual HRRSpinAction* createSpinAction();
 
 private:
     int index() override { return order; }

@@ -49,11 +49,18 @@ void BonusGame::owe(std::int64_t more)
 
 void BonusGame::showWon(float seconds)
 {
-    won = owed.coins();
+    won = paid + owed.coins();
     if (seconds > 0)
         reels->mainScene()->updateWinLabelWithDuration(seconds);
     else
         reels->mainScene()->updateWinLabel();
+}
+
+void BonusGame::payWon(float seconds)
+{
+    showWon(seconds);
+    paid += owed.pay();
+    reels->mainScene()->updateCreditsWithDuration(seconds);
 }
 
 void BonusGame::end()
@@ -66,7 +73,9 @@ void BonusGame::end()
     reels->mainScene()->clearActiveMessage(pauseAtEnd);
     SoundManager::getInstance().fadeOutBackgroundMusic();
 
-    const Occasion total{.delay = Delay::of(pauseAtEnd), .then = [this] { ended(); }};
+    const Occasion total{.prize = [all = won] { return all; },
+                         .delay = course.celebrationDelay,
+                         .then = [this] { ended(); }};
     if (!course.celebration || !celebrates() || !course.celebration(*reels, total))
         after(pauseAtEnd, total.then);
 }

@@ -19,8 +19,9 @@ struct BonusGameDesign {
     // itself.
     std::string touchToStart{};
     std::string firstMessage{};
-    // Of the total, a second after the end: `games::celebrationOf<ZDSomeCelebrationNode>`.
+    // Of the total: `games::celebrationOf<ZDSomeCelebrationNode>`.
     games::Celebration celebration = nullptr;
+    Delay celebrationDelay = Delay::of(1);
 };
 
 // A game of its own over a title's reels, in their points; a `RunningBonus` runs it. Its course:
@@ -48,6 +49,8 @@ protected:
     void owe(std::int64_t more);
     // The win label comes to all that is owed, in so many seconds.
     void showWon(float seconds = 0);
+    // The same, and it is credited now: for a game that pays prize by prize.
+    void payWon(float seconds);
     // Credits what is owed, celebrates and leaves.
     void end();
     virtual bool celebrates() const { return true; }
@@ -64,5 +67,6 @@ private:
     BonusGameDesign course;
     std::function<void()> finished;
     std::int64_t won = 0;
+    std::int64_t paid = 0;
     bool over = false;
 };
