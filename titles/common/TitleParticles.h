@@ -2,6 +2,9 @@
 
 #include "stage/Particles.h"
 
+// Settings whose lengths are a tablet's, for this device.
+stage::ParticleSettings forLayout(stage::ParticleSettings onTablet);
+
 // Particles of a picture file, by settings whose lengths are a tablet's: a phone has half of them.
 // Not added to a parent.
 stage::Particles* titleParticles(int total, const std::string& picture, stage::Blend blend,

@@ -14,12 +14,18 @@ constexpr float fadeTime = 0.1f;
 
 bool ZDORPCSpinCounter::init(const ZDReelsNode* reels, int spins, const Pictures& pictures)
 {
+    return init([reels](const std::string& frame) { return reels->getGameSprite(frame, {}); },
+                spins, pictures);
+}
+
+bool ZDORPCSpinCounter::init(const PictureMaker& make, int spins, const Pictures& pictures)
+{
     if (!Node::init())
         return false;
     setCascadeOpacity(true);
     // A picture that is missing leaves its place empty.
     const auto add = [&](const std::string& frame, float x, int z) {
-        stage::Node* picture = frame.empty() ? nullptr : reels->getGameSprite(frame, {});
+        stage::Node* picture = frame.empty() ? nullptr : make(frame);
         if (!picture)
             picture = stage::create<stage::Node>();
         picture->setAnchorPoint({0.5f, 0.5f});

@@ -2,6 +2,7 @@
 
 #include "stage/Node.h"
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -26,6 +27,9 @@ public:
     using Node::init;
     // It starts full.
     bool init(const ZDReelsNode* reels, int spins, const Pictures& pictures);
+    // With pictures from elsewhere; the function may answer null.
+    using PictureMaker = std::function<stage::Node*(const std::string& name)>;
+    bool init(const PictureMaker& make, int spins, const Pictures& pictures);
 
     // Runs the change, and answers how long to wait before going on.
     float updateCounter(int from, int to);

@@ -9,7 +9,27 @@
 
 namespace {
 
-constexpr std::uint8_t bonusSymbolId = 7;
+// Its last symbol is the one with the printed prizes.
+template<class Symbol, const CellBonusDesign& bonusDesign>
+class LockingPrizesReelsNode: public DeclaredReelsNode<> {
+public:
+    void readDefinition(const Definition& definition) override
+    {
+        DeclaredReelsNode::readDefinition(definition);
+        printed.print(static_cast<std::uint8_t>(declaration().symbols.size()), bonus.config.prizes);
+    }
+    SymbolNode* createSymbolNode(int reel, int row) override
+    {
+        return stage::create<Symbol>(this, &printed, cellAt(reel, row));
+    }
+
+private:
+    PrintedPrizes printed{*this, {.unit = PrintedPrizesDesign::totalBets,
+                                  .ofInstantSymbols = false}};
+    WithCellBonus bonus{*this, bonusDesign, &printed};
+};
+
+// --- with a stacked wild that triples
 
 TIP(ZDSKFeature0,
     {.name = "SK.Feature0", .width = {490, 222},
@@ -39,7 +59,7 @@ PRINTED_SYMBOL(ZDSKSymbolSprite,
                {.font = "credits", .formatter = sizeFormatter(), .maxWidth = {150, 64},
                 .whileSpinning = SymbolLabel::kept})
 
-const CellBonusDesign bonusDesign{
+const CellBonusDesign skBonus{
     .rules = {.fullGrid = CellRules::startsAnew, .assuresThree = true},
     .game = {.transitionSound = "sk_bonus_transition.caf", .music = "sk_bonus_music.m4a",
              .touchToStart = "VEDADARIZO_TOUCH_TO_START",
@@ -53,29 +73,59 @@ const CellBonusDesign bonusDesign{
 
 using ZDSKBonus = CellBonus;
 using ZDSKBonusCell = BonusCell;
+using SKReelsNode = LockingPrizesReelsNode<ZDSKSymbolSprite, skBonus>;
 
-class ZDRarazaZeruziReelsNode: public DeclaredReelsNode<> {
-public:
-    TITLE_DESIGN({.symbols = {"wildtostack", "pic1", "pic2", "pic3", "pic5", "pic6", "blank"},
-                  .tunes = {2, 5},
-                  .tips = {tipOf<ZDSKFeature0>, tipOf<ZDSKFeature1>, tipOf<ZDSKFeature2>},
-                  .payTable = payTableOf<ZDRarazaZeruziPayTableDialog>})
+TITLE_ON(SKReelsNode, ZDRarazaZeruziReelsNode,
+         {.symbols = {"wildtostack", "pic1", "pic2", "pic3", "pic5", "pic6", "blank"},
+          .tunes = {2, 5},
+          .tips = {tipOf<ZDSKFeature0>, tipOf<ZDSKFeature1>, tipOf<ZDSKFeature2>},
+          .payTable = payTableOf<ZDRarazaZeruziPayTableDialog>})
 
-    void readDefinition(const Definition& definition) override
-    {
-        DeclaredReelsNode::readDefinition(definition);
-        printed.print(bonusSymbolId, bonus.config.prizes);
-    }
-    SymbolNode* createSymbolNode(int reel, int row) override
-    {
-        return stage::create<ZDSKSymbolSprite>(this, &printed, cellAt(reel, row));
-    }
+// --- with three multiplying wilds
 
-private:
-    PrintedPrizes printed{*this, {.unit = PrintedPrizesDesign::totalBets,
-                                  .ofInstantSymbols = false}};
-    WithCellBonus bonus{*this, bonusDesign, &printed};
-};
-IN_CATALOGUE(ZDRarazaZeruziReelsNode)
+TIP(ZDSIFeature0,
+    {.name = "SI.MultiplierWild", .width = {420, 200}, .title = "ofeature1",
+     .content = {Image{.name = "wildx2", .at = {{-92, 76}, {-46, 38}}, .scale = 0.4},
+                 Image{.name = "wildx3", .at = {{0, 76}, {0, 38}}, .scale = 0.4},
+                 Image{.name = "wildx4", .at = {{92, 76}, {46, 38}}, .scale = 0.4}}})
+
+TIP(ZDSIFeature1,
+    {.name = "SI.OneReelPerCell", .width = {420, 200}, .title = "ofeature2",
+     .content = {Text{.key = "HOTTIP_SI_ORPC_LINE", .at = {{0, 80}, {0, 40}}}}})
+
+PAY_TABLE(ZDVedadarizoPayTableDialog,
+          {.rows = {{.text = "PAYTABLE_VEDADARIZO_BONUS"}, {.text = "PAYTABLE_ALL_WAYS_3x3"}}})
+
+CELEBRATION(ZDSICelebrationNode,
+            {.sound = "si_feature_awesomesign.caf", .titleDown = {80, 37},
+             .youveWonAbove = {70, 31}, .coinsBelow = {150, 67}})
+
+PRINTED_SYMBOL(ZDSISymbolSprite2,
+               {.font = "bfont", .formatter = sizeFormatter(), .maxWidth = {150, 64},
+                .whileSpinning = SymbolLabel::kept})
+
+const CellBonusDesign siBonus{
+    .rules = {.fullGrid = CellRules::startsAnew, .assuresThree = true},
+    .game = {.transitionSound = "si_feature_reeltransition.caf", .music = "si_feature_music.m4a",
+             .touchToStart = "VEDADARIZO_TOUCH_TO_START",
+             .firstMessage = "VEDADARIZO_LOCK_ALL_CELLS",
+             .celebration = games::celebrationOf<ZDSICelebrationNode>},
+    .anewMessage = "VEDADARIZO_RETRIGGER",
+    .covers = {.pictures = {"breelcover"}},
+    .faces = {.blank = "bsymlogo", .prize = "blank", .font = "bfont", .maxWidth = {171, 72}},
+    .counter = {.base = "bspinsremainingbase", .active = "bfsrbig%d", .inactive = "bfsrinactive%d"},
+    .sounds = {.bounce = "si_feature_reelstop.caf", .prize = "zk_credit_ramp_unit.caf",
+               .counted = "si_feature_reelstop_prize.caf", .last = "si_feature_lastreelstop.caf"}};
+
+using ZDSIBonus = CellBonus;
+using ZDSIBonusCell = BonusCell;
+using SIReelsNode = LockingPrizesReelsNode<ZDSISymbolSprite2, siBonus>;
+
+TITLE_ON(SIReelsNode, ZDVedadarizoReelsNode,
+         {.symbols = {"wildx4", "wildx3", "wildx2", "pic1", "pic2", "pic3", "pic4", "pic5",
+                      "blank"},
+          .tunes = {2},
+          .tips = {tipOf<ZDSIFeature0>, tipOf<ZDSIFeature1>},
+          .payTable = payTableOf<ZDVedadarizoPayTableDialog>})
 
 }

@@ -1,4 +1,4 @@
-from make.bonus import PRIZE_PLATE, cell_bonus, cell_keys
+from make.bonus import PRIZE_PLATE, cell_bonus, cell_keys, prize_plate
 from make.kit import *
 
 t = Title("sk", "pirates")
@@ -15,3 +15,17 @@ t.sounds({"bonus_music": "music", "bonus_transition": "transition", "credit_cell
 t.texts(HOTTIP_SK_FEATURE0="|" / say.start(say.prize_symbols(3), say.the_bonus).lines(1), HOTTIP_SK_FEATURE1=say.wilds_up_to(3),
         HOTTIP_SK_FEATURE2=say.stacked_wilds,
         PAYTABLE_SK_BONUS=say.start(say.prize_symbols(3), say.the_bonus) / say.lock_and_spin)
+
+t = Title("si", "ice")
+t.symbols({"wildx4": (0, 0.25, 0), "wildx3": (0, 0.25, 0), "wildx2": (0, 1, 0), "pic1": runs(1, 2), "pic2": runs(2, 2), "pic3": runs(2), "pic4": runs(3),
+           "pic5": runs(3, 4), "PRIZE=blank": (prize_plate(ROYAL, CYAN), ([1, runs(1, 2)], 2, [1, runs(1, 2)]))})
+t.machine({"pic1": 100, "pic2": 40, "pic3": 20, "pic4": 10, "pic5": 5, "BONUS": bonus("PRIZE", {3: 1})},
+          back=0.65, lines=WAYS, bet=25, times="W*", apart={"PRIZE": 4})
+t.keys(bonus=cell_keys("0:930,0.6:30,1:22,2:11,4:5,8:1.5,20:0.5"))
+cell_bonus(t, blank="bsymlogo", cover="breelcover", counter="bspinsremainingbase", lit="bfsrbig%d", unlit="bfsrinactive%d", font="bfont")
+t.celebration(sound="feature_awesomesign")
+t.pictures({"ofeature1": tip_title("MULTIPLIERS"), "ofeature2": tip_title("ICE BONUS")})
+t.sounds({"feature_music": "music", "feature_reeltransition": "transition", "feature_reelstop": "stop", "feature_reelstop_prize": "coins",
+          "feature_lastreelstop": "fall"})
+t.texts(HOTTIP_SI_ORPC_LINE=say.start(say.prize_symbols(3), say.the_bonus),
+        PAYTABLE_VEDADARIZO_BONUS=say.start(say.prize_symbols(3), say.the_bonus) / say.lock_and_spin)

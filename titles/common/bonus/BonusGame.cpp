@@ -71,7 +71,7 @@ void BonusGame::end()
     owed.pay();
     reels->mainScene()->updateCredits();
     reels->mainScene()->clearActiveMessage(pauseAtEnd);
-    SoundManager::getInstance().fadeOutBackgroundMusic();
+    endMusic(BonusGameDesign::withPayment);
 
     const Occasion total{.prize = [all = won] { return all; },
                          .delay = course.celebrationDelay,
@@ -82,7 +82,22 @@ void BonusGame::end()
 
 void BonusGame::ended()
 {
-    runAction(stage::sequence({transitionAction(false), stage::call(finished)}));
+    endMusic(BonusGameDesign::afterCelebration);
+    runAction(stage::sequence({transitionAction(false),
+                               stage::call([this] { endMusic(BonusGameDesign::afterExit); }),
+                               stage::call(finished)}));
+}
+
+void BonusGame::endMusic(BonusGameDesign::MusicEnds moment) const
+{
+    if (moment == course.musicEnds)
+        SoundManager::getInstance().fadeOutBackgroundMusic();
+}
+
+void BonusGame::showMoreWon(std::int64_t part, float seconds)
+{
+    won += part;
+    reels->mainScene()->updateWinLabelWithDuration(seconds);
 }
 
 void BonusGame::say(const std::string& key, float seconds) const

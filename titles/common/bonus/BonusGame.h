@@ -13,8 +13,11 @@ class FiniteTimeAction;
 class ZDReelsNode;
 
 struct BonusGameDesign {
+    enum MusicEnds { withPayment, afterCelebration, afterExit };
+
     std::string transitionSound{};
     std::string music{};
+    MusicEnds musicEnds = withPayment;
     // Keys: while it waits for the spin button, and at the press. Without the first it starts by
     // itself.
     std::string touchToStart{};
@@ -55,6 +58,9 @@ protected:
     void end();
     virtual bool celebrates() const { return true; }
 
+    // The win label grows by a part of what is owed.
+    void showMoreWon(std::int64_t part, float seconds);
+
     void say(const std::string& key, float seconds) const;
     void after(float seconds, std::function<void()> step);
 
@@ -63,6 +69,7 @@ protected:
 
 private:
     void ended();
+    void endMusic(BonusGameDesign::MusicEnds moment) const;
 
     BonusGameDesign course;
     std::function<void()> finished;

@@ -9,7 +9,6 @@
 #include "titles/common/TitlePictures.h"
 #include "titles/common/bonus/BonusCell.h"
 #include "titles/common/bonus/PrintedPrizes.h"
-#include "ui/FillText.h"
 #include "ui/Labels.h"
 
 namespace {
@@ -28,11 +27,14 @@ bool CellBonus::init(ZDReelsNode& title, const CellBonusDesign& design, const Ce
     this->design = &design;
     grid.emplace(config, design.rules);
 
-    cellsLayer = stage::create<stage::Node>();
-    cellsLayer->setVisible(false);
+    cellsLayer = layOutCells(
+        title, design.columns,
+        {.columns = config.width,
+         .rows = config.height,
+         .picture = [this](const std::string& name) { return picture(name); },
+         .cell = [this](int cell,
+                        stage::Size size) { return cells.emplace_back(makeCell(cell, size)); }});
     addChild(cellsLayer);
-    for (int column = 0; column < config.width; ++column)
-        addColumn(column);
     covers = stage::create<ReelCovers>(title, design.covers, config.width);
     addChild(covers);
     addCounter();
@@ -42,29 +44,20 @@ bool CellBonus::init(ZDReelsNode& title, const CellBonusDesign& design, const Ce
 
 // --- the look
 
-void CellBonus::addColumn(int column)
+stage::Sprite* CellBonus::picture(const std::string& name) const
 {
-    const int columns = grid->config().width;
-    const int rows = grid->config().height;
-    const stage::Rect area = columnArea(*reels, column);
-    const stage::Size size{area.size.width, area.size.height / static_cast<float>(rows)};
-    const auto& [base, middleShadow, sideShadow] = design->columns;
+    return titlePicture(*reels, name);
+}
 
-    cellsLayer->addChild(stretchedPicture(*reels, base, area));
-    for (int row = 0; row < rows; ++row) {
-        BonusCell* const cell = cells.emplace_back(makeCell(grid->cellAt(column, row), size));
-        cell->setPosition(area.center().x,
-                          area.maxY() - (static_cast<float>(row) + 0.5f) * size.height);
-        cellsLayer->addChild(cell, 0, fillText("Bonus cell %d,%d ", {column, row}));
-    }
-    cellsLayer->addChild(stretchedPicture(*reels, column == columns / 2 ? middleShadow : sideShadow,
-                                          area, column == columns - 1));
+int CellBonus::passingPrize(int) const
+{
+    return randi(0, 1) * randi(1, grid->config().prizes.size() - 1);
 }
 
 BonusCell* CellBonus::makeCell(int cell, stage::Size size)
 {
-    const int lastPrize = grid->config().prizes.size() - 1;
     const auto bounced = [this, cell] {
+        playTitleSound(*reels, design->sounds.bounce);
         if (grid->prizeAt(cell) != 0)
             playTitleSound(*reels, design->sounds.prize);
     };
@@ -72,7 +65,7 @@ BonusCell* CellBonus::makeCell(int cell, stage::Size size)
         size,
         BonusCell::Owner{.dress
                          = [this, cell](stage::Node* face, int prize) { dress(face, cell, prize); },
-                         .passingPrize = [lastPrize] { return randi(0, 1) * randi(1, lastPrize); },
+                         .passingPrize = [this, cell] { return passingPrize(cell); },
                          .bounced = bounced,
                          .stopped = [this, cell] { reelStopped(cell); }});
 }
@@ -81,7 +74,7 @@ void CellBonus::dress(stage::Node* face, int, int prize)
 {
     if (const std::string& name = prize == 0 ? design->faces.blank : design->faces.prize;
         !name.empty())
-        face->addChild(titlePicture(*reels, name));
+        face->addChild(picture(name));
     if (prize != 0)
         addAmount(face,
                   prizeNumbered(prize).kind == PrintedPrize::credits
@@ -100,12 +93,9 @@ void CellBonus::addAmount(stage::Node* face, const std::string& text) const
 
 void CellBonus::addCounter()
 {
-    ZDORPCSpinCounter::Pictures pictures = design->counter;
-    for (std::string* name :
-         {&pictures.base, &pictures.active, &pictures.inactive, &pictures.inUse})
-        if (!name->empty())
-            *name = titlePictureName(*reels, *name);
-    counter = stage::create<ZDORPCSpinCounter>(reels, grid->config().spins, pictures);
+    counter = stage::create<ZDORPCSpinCounter>(
+        [this](const std::string& name) { return picture(name); }, grid->config().spins,
+        design->counter);
     counter->setPosition(design->counterAt);
     counter->setOpacity(0);
     counter->setScale(0.66f);
@@ -135,19 +125,26 @@ void CellBonus::setInitialCells(const std::vector<Cell>& shown, const PrintedPri
         const PrintedPrize* const wanted = printed.prizeAt(place);
         if (cell < 0 || !wanted)
             continue;
-        const auto isWanted = [&](int prize) {
-            return prizeNumbered(prize).kind == wanted->kind
-                && (wanted->kind == PrintedPrize::credits
-                        ? coinsOf(prize) == printed.coinsOf(*wanted)
-                        : prizeNumbered(prize).text == wanted->text);
-        };
-        int prize = grid->config().prizes.size() - 1;
-        while (prize > 0 && !isWanted(prize))
-            --prize;
+        const int prize = startPrize(cell, *wanted, printed.coinsOf(*wanted));
         grid->lock(cell, prize);
         cells[cell]->show(prize);
         decideCell(cell);
     }
+}
+
+int CellBonus::startPrize(int, const PrintedPrize& printed, std::int64_t coins) const
+{
+    return numberAmong({1, grid->config().prizes.size()}, printed, coins);
+}
+
+int CellBonus::numberAmong(Numbers numbers, const PrintedPrize& wanted, std::int64_t coins) const
+{
+    for (int prize = numbers.first; prize < numbers.end; ++prize)
+        if (prizeNumbered(prize).kind == wanted.kind
+            && (wanted.kind == PrintedPrize::credits ? coinsOf(prize) == coins
+                                                     : prizeNumbered(prize).text == wanted.text))
+            return prize;
+    return 0;
 }
 
 int CellBonus::gridCellOf(Cell cell) const { return grid->cellAt(cell.first, cell.second - 1); }
@@ -203,6 +200,8 @@ stage::FiniteTimeAction* CellBonus::afterSpinAction(const CellSpin& spin)
         steps.push_back(wait(counter->updateCounter(spin.spinsBefore - 1, spin.spinsAfter)));
     if (spin.isLast || spin.startsAnew)
         steps.push_back(pulseLockedAction());
+    if (spin.isLast)
+        steps.push_back(titleSoundAction(*reels, design->sounds.last));
     if (spin.startsAnew) {
         showWon(bankingTime);
         steps.insert(steps.end(),

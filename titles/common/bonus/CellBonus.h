@@ -27,14 +27,20 @@ protected:
     virtual void decideSpin(const CellSpin&) {}
     // The grid's cell under one of the reels, or -1; here the same column, and row 1 is the top.
     virtual int gridCellOf(Cell cell) const;
+    // The number with which a symbol's prize starts there; here that of an equal one, or else 0.
+    virtual int startPrize(int cell, const PrintedPrize& printed, std::int64_t coins) const;
     virtual int orderOf(int cell, int usual) const;
 
     // -- Looks.
+    // For faces, columns and counter; here of the title's sheet.
+    virtual stage::Sprite* picture(const std::string& name) const;
+    virtual int passingPrize(int cell) const;
     // Fills an empty face of a cell; here with the blank's picture or the amount.
     virtual void dress(stage::Node* face, int cell, int prize);
     void addAmount(stage::Node* face, const std::string& text) const;
     // The grid and the counter are there, and no cell has turned yet.
     virtual void decorate() {}
+    void spinClicked() override { spinReels(); }
     virtual void cellStopped(int /*cell*/) {}
     // What the player sees between the stop and the next spin or the end.
     virtual stage::FiniteTimeAction* afterSpinAction(const CellSpin& spin);
@@ -45,6 +51,12 @@ protected:
         return grid->config().prizes.values[prize];
     }
     std::int64_t coinsOf(int prize) const; // 0 for the blank
+    struct Numbers {
+        int first = 0;
+        int end = 0;
+    };
+    // The first of these prizes that equals the wanted one; 0 for none.
+    int numberAmong(Numbers numbers, const PrintedPrize& wanted, std::int64_t coins) const;
 
     const CellBonusDesign* design = nullptr;
     std::optional<CellGrid> grid;
@@ -55,11 +67,9 @@ protected:
     ZDORPCSpinCounter* counter = nullptr;
 
 private:
-    void addColumn(int column);
     BonusCell* makeCell(int cell, stage::Size size);
     void addCounter();
     stage::FiniteTimeAction* transitionAction(bool entering) override;
-    void spinClicked() override { spinReels(); }
     void spinReels();
     void reelStopped(int cell);
     void allReelsStopped();

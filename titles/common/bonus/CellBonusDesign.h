@@ -4,18 +4,13 @@
 #include "titles/common/Measure.h"
 #include "titles/common/bonus/BonusGame.h"
 #include "titles/common/bonus/BonusLine.h"
+#include "titles/common/bonus/CellColumns.h"
 #include "titles/common/bonus/CellGrid.h"
 #include "titles/common/bonus/ReelCovers.h"
 
 // A cell bonus as its design sheet says it. Fields that are named stand in the order of this file;
 // pictures and the font have the short names of TitlePictures.h; pairs are tablet and phone.
 struct CellBonusDesign {
-    // Stretched behind a column's cells, and over them.
-    struct Columns {
-        std::string base = "breell";
-        std::string middleShadow = "breelshadowm";
-        std::string sideShadow = "breelshadowl"; // the left one; mirrored on the right
-    };
     struct Faces {
         std::string blank{};
         std::string prize{}; // behind the amount; may be left out
@@ -24,10 +19,12 @@ struct CellBonusDesign {
         Measure maxWidth{160, 80};
     };
     struct Sounds {
-        std::string stop{}; // of every cell
+        std::string bounce{}; // of every cell
+        std::string stop{};
         std::string prize{}; // a cell bounces with one
         std::string counted{}; // the locked cells pulse
         std::string anew{}; // a full grid has been banked
+        std::string last{}; // just before the payment
     };
 
     CellRules rules{};
@@ -37,9 +34,9 @@ struct CellBonusDesign {
     std::string anewMessage{}; // a key
 
     ReelCovers::Design covers{};
-    Columns columns{};
+    CellColumns columns{};
     Faces faces{};
     ZDORPCSpinCounter::Pictures counter{};
-    Place counterAt{{515, 494}, {241, 206}};
+    Place counterAt{{515, 503}, {241, 209}};
     Sounds sounds{};
 };

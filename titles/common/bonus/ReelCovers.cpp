@@ -21,7 +21,12 @@ stage::Rect columnArea(const ZDReelsNode& title, int column)
 stage::Node* stretchedPicture(const ZDReelsNode& title, const std::string& name,
                               const stage::Rect& area, bool mirrored)
 {
-    stage::Sprite* const picture = titlePicture(title, name, area.center());
+    return stretched(titlePicture(title, name), area, mirrored);
+}
+
+stage::Node* stretched(stage::Sprite* picture, const stage::Rect& area, bool mirrored)
+{
+    picture->setPosition(area.center());
     if (const stage::Size size = picture->getContentSize(); size.width > 0 && size.height > 0)
         picture->setScale(area.size.width / size.width, area.size.height / size.height);
     picture->setFlippedX(mirrored);

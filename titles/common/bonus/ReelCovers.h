@@ -7,6 +7,7 @@
 
 namespace stage {
 class FiniteTimeAction;
+class Sprite;
 }
 
 class ZDReelsNode;
@@ -54,3 +55,5 @@ private:
 // A picture of the title's sheet that fills the area; not added.
 stage::Node* stretchedPicture(const ZDReelsNode& title, const std::string& name,
                               const stage::Rect& area, bool mirrored = false);
+// The same for any picture.
+stage::Node* stretched(stage::Sprite* picture, const stage::Rect& area, bool mirrored = false);

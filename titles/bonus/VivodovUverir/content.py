@@ -1,0 +1,18 @@
+from make.bonus import cell_bonus, cell_keys, one_pot
+from make.kit import *
+
+t = Title("rcr", "mine")
+t.symbols({"wild": (0, 2, 1), "pic1": runs(1, 2), "pic2": runs(2, 2), "pic3": runs(2), "pic4": runs(2, 4), "pic5": runs(3, 4), "scatter": 3})
+t.machine({"pic1": 100, "pic2": 40, "pic3": 20, "pic4": 10, "pic5": 5, "BONUS": bonus("scatter", {3: 1})},
+          back=0.595, lines=WAYS, bet=25, apart={"scatter": 4})
+t.keys(PotContribution=0.02, PotBases="200", bonus=cell_keys("0:1400,0.6:45,1:35,2:22,3:8,5:3.5,15:1.5", height=6))
+cell_bonus(t, blank="orpcwatermark", cover="orpcreelcover", counter="orpcsrbase", lit="orpcsrnumber%don", unlit="orpcsrnumber%doff", font=None,
+           rows=6, shadows="borpcreelsshadows_{l,c}", small=0.7)
+one_pot(t, plate="gjackpotbase", title="gjackpottitle", font="gjackpotfont")
+t.fonts({"orpcicfont": 104}, colour=YELLOW)
+t.celebration(sound="awesome_sign", raised=10)
+t.pictures({"ofeattitle": tip_title("GOLD RUSH")})
+t.sounds({"bonus_music": "music", "orpc_transition": "transition", "scatter_symbol": "feature", "zd_orpc_reelstop.m4a": "stop",
+          "zd_orpc_credits_symbol.m4a": "coins"})
+t.texts(HOTTIP_RCR_FEATURE=say.start("3 |", say.the_bonus), PAYTABLE_RCR_BONUS=say.start(say.scatters(3), say.the_bonus),
+        PAYTABLE_RCR_JACKPOT=say.lock_and_spin / say.fill_all(say.the_jackpot))

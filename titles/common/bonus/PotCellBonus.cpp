@@ -1,0 +1,22 @@
+#include "titles/common/bonus/PotCellBonus.h"
+
+#include "stage/Actions.h"
+#include "titles/common/pots/Pots.h"
+#include "ui/Buttons.h"
+
+bool PotCellBonus::init(Pots& pots, const CellBonusDesign& design, const CellConfig& config,
+                        stage::Node* potTitle)
+{
+    this->pots = &pots;
+    this->potTitle = potTitle;
+    return init(pots.title(), design, config);
+}
+
+void PotCellBonus::showPotWon()
+{
+    pots->showEmptied();
+    if (potTitle)
+        potTitle->runAction(
+            stage::sequence({stage::fadeTo(0.05f, 255), bounceActionFor(nullptr, false),
+                             bounceActionFor(nullptr, false)}));
+}
