@@ -78,7 +78,6 @@ Round Player::play(const Round::Start& start, const Manner& manner)
         start.arrange(reels());
     Ears& ears = Ears::install();
     ears.heard.clear();
-    pressedLast = nullptr;
     State& record = State::getInstance();
     const std::int64_t experience = record.xp;
     const std::int64_t coinsBefore = coins();
@@ -115,6 +114,7 @@ Round Player::play(const Round::Start& start, const Manner& manner)
         if (!round.cameToRest && waited >= thinkingTime && pressWhatIsOffered())
             waited = 0;
     }
+    pressedLast = nullptr;
     record.xp = experience; // many rounds would bring even him a new level, and its coins
     round.paid = coins() - coinsBefore + round.bet;
     round.reported = game->sessionStatistics().wins - reportedBefore;
@@ -144,7 +144,8 @@ bool Player::pressWhatIsOffered()
     const std::vector<ButtonSprite*> buttons = offeredButtons();
     if (buttons.empty())
         return false;
-    repeats = buttons.front() == std::exchange(pressedLast, buttons.front()) ? repeats + 1 : 0;
+    repeats = buttons.front() == pressedLast.get() ? repeats + 1 : 0;
+    pressedLast = buttons.front();
     picks += Dialog::openDialogs() == 0;
     tap(buttons[repeats % buttons.size()]);
     return true;

@@ -32,7 +32,7 @@ private:
     std::vector<ButtonSprite*> offeredButtons() const;
 
     int title = 0;
-    const ButtonSprite* pressedLast = nullptr;
+    stage::Ref<stage::Node> pressedLast; // held for the round, or a new one might get its address
     std::size_t repeats = 0;
 };
 
