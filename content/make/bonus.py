@@ -1,8 +1,9 @@
 """Cell bonuses and pickers, at the sizes that the designs in titles/common/bonus take for granted."""
 
-from make.kinds import CELL, COLUMN, COLUMN_SHADOW, COVER, ON_REELS, POT_PLATE, POT_WORD, SYMBOL, Kind, plate, shining_frame
+from make.kinds import CELL, COLUMN, COLUMN_SHADOW, COVER, ON_REELS, POT_PLATE, POT_WORD, SYMBOL, Kind, plate, shining_frame, twinkling
 from make.kinds import counter as lamp
 from make.palette import *  # noqa: F403
+from make.pots import coin_stack
 from make.symbols import lettering
 
 
@@ -34,3 +35,8 @@ def one_pot(t, plate, title, font):
     """For a `PotBox` whose title stands 32 points above the plate's foot."""
     t.pictures({plate: POT_PLATE.sized(250, 44, (110, 21)), title: POT_WORD.changed(lambda drawn: drawn.at(0, 0, 1, 0.82)).sized(130, 32)})
     t.fonts({font: 36})
+
+
+def coin_stacks(t):
+    """For a `PotBox` with `ownStacks`."""
+    t.pictures({"a_coins_{01..07}": twinkling(Kind(40, 74, lambda f: coin_stack(8)))})

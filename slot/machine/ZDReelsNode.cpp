@@ -144,7 +144,8 @@ std::unique_ptr<Feature> ZDReelsNode::buildFeature(int id)
 std::unique_ptr<SlotReader> ZDReelsNode::getSlotReaderFor(const ValueMap& definition)
 {
     Defaults& tuning = Defaults::getInstance();
-    const SlotReader::PayLineMasks masks{{{3, 5}, tuning.payLineSequence()}};
+    const SlotReader::PayLineMasks masks{{{3, 5}, tuning.payLineSequence()},
+                                         {{1, 3}, tuning.payLineSequence_1x3()}};
     return std::make_unique<SlotReader>(definition, masks, tuning.linesSequence(), true);
 }
 

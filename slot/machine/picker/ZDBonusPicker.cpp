@@ -119,6 +119,9 @@ void ZDBonusPicker::swapItems(ZDPickerItem* one, ZDPickerItem* other)
     other->setClippingRegion(region);
     std::swap(one->cell, other->cell);
     std::iter_swap(std::ranges::find(items, one), std::ranges::find(items, other));
+    // The order of the children goes with the places too, or it would tell where an item went.
+    for (ZDPickerItem* item : items)
+        item->setLocalZ(item->getLocalZ());
 }
 
 // --- picking

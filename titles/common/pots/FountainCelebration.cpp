@@ -1,13 +1,12 @@
 #include "titles/common/pots/FountainCelebration.h"
 
-#include "game/ZumoraGame.h"
 #include "platform/android/CurrentDevice.h"
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/Actions.h"
 #include "stage/ClipNode.h"
 #include "stage/Sprite.h"
-#include "stage/View.h"
+#include "titles/common/DigitsLabel.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/pots/PotParticles.h"
 #include "ui/Images.h"
@@ -25,15 +24,6 @@ constexpr const char* fountainKey = "FountainCelebration::dropPotCoin";
 constexpr Vec2 middle{0.5f, 0.5f};
 
 Vec2 screenCentre() { return {layoutSize().width / 2, layoutSize().height / 2}; }
-
-// A char map has point and comma behind its digits.
-std::string inCharMap(std::int64_t amount)
-{
-    std::string text = ZumoraGame::fmt_num(amount);
-    std::ranges::replace(text, '.', ':');
-    std::ranges::replace(text, ',', ';');
-    return text;
-}
 
 }
 
@@ -107,12 +97,8 @@ void FountainCelebration::addAmount(const ZDReelsNode& title, Node* parent, Vec2
                                     std::int64_t prize)
 {
     const FountainDesign declared = design();
-    const auto pixels
-        = [](float points) { return static_cast<int>(points * view().getContentScaleFactor()); };
-    const Size cell = declared.cell;
-    NumericLabelSprite* const label = AddAtlasLabel(
-        parent, [prize] { return prize; }, titleFont(title, declared.digits), place,
-        pixels(cell.width), pixels(cell.height));
+    NumericLabelSprite* const label = addDigitsLabel(
+        parent, [prize] { return prize; }, titleFont(title, declared.digits), declared.cell, place);
     if (!label)
         return;
     const int narrower = static_cast<int>(declared.separatorsNarrower);

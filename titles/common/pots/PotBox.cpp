@@ -4,6 +4,7 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Actions.h"
 #include "stage/Sprite.h"
+#include "titles/common/DigitsLabel.h"
 #include "titles/common/TitlePictures.h"
 #include "ui/FillText.h"
 #include "ui/Images.h"
@@ -74,12 +75,15 @@ void PotBox::draw()
 
 void PotBox::addStacks()
 {
-    stackSheet = TextureManager::textureManagerWithAsset("zd_t_game_jackpot_label");
+    stackSheet = design.ownStacks
+        ? reels.gameAtlas()
+        : TextureManager::textureManagerWithAsset("zd_t_game_jackpot_label");
     const stage::Sprite& plate = *parts.front().plate;
     for (const auto& [x, top, z] : design.stacks) {
         const stage::Vec2 place
             = plate.getPosition() + stage::Vec2(x * plate.getContentSize().width, top);
-        stage::Sprite* const stack = GetImage(stackSheet.get(), place, "zd_a_coins_01.png");
+        stage::Sprite* const stack
+            = GetImage(stackSheet.get(), place, fillText(stackFrames(), {1}));
         if (!stack)
             return;
         stack->setAnchorPoint({0.5f, 1});
@@ -88,11 +92,16 @@ void PotBox::addStacks()
     }
 }
 
+std::string PotBox::stackFrames() const
+{
+    return reels.replaceShort(design.ownStacks ? "%s" : "zd") + "_a_coins_%02d.png";
+}
+
 void PotBox::sparkle(int stack, float delay) const
 {
     if (stack >= std::ssize(stacks))
         return;
-    if (auto* const glint = loadAnim(stackSheet.get(), "zd_a_coins_%02d.png", 1, 7, 15))
+    if (auto* const glint = loadAnim(stackSheet.get(), stackFrames(), 1, 7, 15))
         stacks[stack]->runAction(stage::sequence({stage::wait(delay), stage::playFrames(glint)}));
 }
 
@@ -138,10 +147,13 @@ NumericLabelSprite* PotBox::addLabel(int pot, const stage::Rect& plate)
 {
     const stage::Vec2 onPlate{plate.size.width * design.labelOn.x,
                               plate.size.height * design.labelOn.y};
-    NumericLabelSprite* const label = AddLabel(
-        box, [this, pot] { return pots.shown(pot); },
-        titleFont(reels, nameFor(design.pots[pot], design.pots[pot].font, design.font)),
-        plate.origin + onPlate + design.labelAt + design.pots[pot].labelMoved);
+    const auto amount = [this, pot] { return pots.shown(pot); };
+    const PotBoxDesign::Pot& own = design.pots[pot];
+    const std::string font = titleFont(reels, nameFor(own, own.font, design.font));
+    const stage::Vec2 place = plate.origin + onPlate + design.labelAt + own.labelMoved;
+    NumericLabelSprite* const label = design.digitCell.get().width > 0
+        ? addDigitsLabel(box, amount, font, design.digitCell, place)
+        : AddLabel(box, amount, font, place);
     if (!label)
         return nullptr;
     label->setAnchorPoint(design.labelAnchor);

@@ -50,6 +50,7 @@ struct PotBoxDesign {
     stage::Vec2 titleAnchor{0.5f, 0};
 
     std::string font{};
+    Extent digitCell{}; // with it the font is a char map
     stage::Vec2 labelOn{0.5f, 0}; // a point of the plate, in parts of its size
     Place labelAt{}; // from there
     stage::Vec2 labelAnchor{0.5f, 0};
@@ -60,6 +61,7 @@ struct PotBoxDesign {
 
     std::vector<Ornament> ornaments{};
     std::vector<Stack> stacks{};
+    bool ownStacks = false; // their frames are the title's "a_coins_01" to "07"
     int z = 1;
     bool onScene = false; // a child of the scene, over the reels, with that z
 };
@@ -92,6 +94,7 @@ public:
 
 private:
     void addStacks();
+    std::string stackFrames() const;
     Parts addPot(int pot, const PotBoxDesign::Pot& declared);
     NumericLabelSprite* addLabel(int pot, const stage::Rect& plate);
 

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "ui/NumericLabelSprite.h"
+
+// A number in a title's drawn digits, added to the parent; null without their picture. A cell's
+// size is in points.
+NumericLabelSprite* addDigitsLabel(stage::Node* parent, NumericLabelSprite::Selector selector,
+                                   const std::string& charMap, stage::Size cell, stage::Vec2 place);
+
+// With its groups, for a char map that has point and comma behind its digits.
+std::string inCharMap(std::int64_t amount);
