@@ -1,0 +1,47 @@
+#include "titles/bonus/DuzaReDir/JackpotDisplay.h"
+
+#include "stage/Actions.h"
+#include "stage/Sprite.h"
+#include "ui/FillText.h"
+
+using namespace stage;
+
+JackpotDisplay::JackpotDisplay(ZDReelsNode& title, const PotBox& box, int pot)
+    : effects(title, "fx"), box(box), pot(pot)
+{
+}
+
+void JackpotDisplay::animateTitle(float delay) const
+{
+    box[pot].title->runAction(sequence({wait(delay), scaleTo(0.2f, 1.2f), wait(0.2f),
+                                        scaleTo(0.1f, 0.9f), scaleTo(0.1f, 1.05f),
+                                        scaleTo(0.1f, 1)}));
+}
+
+Sprite* JackpotDisplay::play(const char* effect, int frames, Node* parent, Vec2 place,
+                             float delay) const
+{
+    const std::string pattern = effect + JackpotNames[pot] + "_%02d.png";
+    Sprite* const picture = effects.picture(fillText(pattern, {1}), place);
+    picture->setScale(2);
+    picture->setVisible(false);
+    parent->addChild(picture, 3);
+    picture->runAction(
+        sequence({wait(delay), show(), effects.animation(pattern, {1, frames, 12}), removeSelf()}));
+    return picture;
+}
+
+void JackpotDisplay::explode(Node* parent, Vec2 place, float delay) const
+{
+    play("ja_a_fxexplosion", 16, parent, place, delay);
+}
+
+void JackpotDisplay::showWon() const
+{
+    const Rect plate = box[pot].plate->getBoundingBox();
+    const Vec2 apart{0, pick(4.0f, 2.0f)};
+    explode(box.node(), plate.center(), 0);
+    play("ja_a_fxlabelnrg", 22, box.node(), plate.center() - apart, 0.1f)->setFlippedX(true);
+    play("ja_a_fxlabelnrg", 22, box.node(), plate.center() + apart, 0.1f);
+    animateTitle(0.55f);
+}

@@ -1,0 +1,164 @@
+// Feature stacks on all three reels slide into view and open a picker of coloured multipliers.
+// From a minimum bet on, red wins the pot as well.
+
+#include "slot/engine/Slot.h"
+#include "slot/machine/SpinAction.h"
+#include "slot/machine/ZDSymbolSprite.h"
+#include "slot/machine/definition/Definition.h"
+#include "slot/machine/mixins/WithPicker.h"
+#include "stage/Actions.h"
+#include "stage/Sprite.h"
+#include "titles/bonus/RedAzEreDeri/Picker.h"
+#include "titles/common/Title.h"
+#include "titles/common/bonus/FeatureNudge.h"
+#include "titles/common/pots/BetGate.h"
+#include "titles/common/pots/PotBox.h"
+#include "ui/NumericLabelSprite.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr std::uint8_t FeatureSymbol = 2;
+constexpr Measure featureShift{16, 8}; // away from the middle row
+constexpr int coinStacks = 8;
+
+PAY_TABLE(ZDRedAzEreDeriPayTableDialog,
+          {.rows = {{.symbols = {FeatureSymbol}, .copies = 3,
+                     .text = "PAYTABLE_REDAZEREDERI_BONUS", .layout = Arranged::overText}}})
+
+stage::Vec2 shiftOf(ZDReelsNode& title, int reel, int row)
+{
+    const auto* const shown = static_cast<ZDSymbolSprite*>(title.symbolSpriteAt(reel, row));
+    return title.deltaForSymbol(shown->getSymbol(), row);
+}
+
+class ZDDASpinAction: public ZDSpinAction {
+public:
+    stage::Vec2 getSymbolOffset(Cell cell, float position) override
+    {
+        return ZDSpinAction::getSymbolOffset(cell, position)
+            + shiftOf(*static_cast<ZDReelsNode*>(protocol), cell.first, cell.second);
+    }
+};
+
+using DAWithNudge = FeatureNudge;
+
+class ZDRedAzEreDeriReelsNode: public DeclaredReelsNode<> {
+public:
+    TITLE_DESIGN({.symbols = {"wild", "special", "pic1", "pic2", "pic3", "pic4", "pic5", "pic6"},
+                  .tunes = {2, 6},
+                  .payTable = payTableOf<ZDRedAzEreDeriPayTableDialog>})
+
+    void readDefinition(const Definition& definition) override
+    {
+        sets = ZDDABonusPicker::readSets(definition.part("bonus"));
+        DeclaredReelsNode::readDefinition(definition);
+    }
+    void drawWithTournament() override
+    {
+        DeclaredReelsNode::drawWithTournament();
+        gate.buildUsualTips(*box[0].title, *box[0].plate, "titlehottip", "special");
+        gate.greys(box[0].plate);
+        gate.greys(box[0].title);
+        gate.greys(box[0].label);
+    }
+
+    using ZDReelsNode::createSymbols, ZDReelsNode::deltaForSymbol;
+    void createSymbols() override
+    {
+        DeclaredReelsNode::createSymbols();
+        for (int reel = 0; reel < visualWindowWidth(); ++reel)
+            setSpinAction(reel, stage::create<ZDDASpinAction>(reel, this));
+    }
+    stage::Vec2 deltaForSymbol(std::uint8_t symbol, int row) override
+    {
+        const bool shifted = symbol == FeatureSymbol && (row == 1 || row == 3);
+        return {0, shifted ? static_cast<float>(centreRow - row) * featureShift : 0};
+    }
+    void setSymbol(std::uint8_t symbol, int reel, int row) override
+    {
+        DeclaredReelsNode::setSymbol(symbol, reel, row);
+        if (!spinning())
+            putInPlace(reel, row);
+    }
+    void allReelsStopped() override
+    {
+        for (int reel = 0; reel < visualWindowWidth(); ++reel)
+            for (int row = 0; row < visualWindowHeight(); ++row)
+                putInPlace(reel, row);
+        DeclaredReelsNode::allReelsStopped();
+    }
+    void gatherMatchedPaylines() override
+    {
+        DeclaredReelsNode::gatherMatchedPaylines();
+        animateCoinStacks();
+    }
+
+private:
+    class DAWithPicker: public WithPicker {
+    public:
+        explicit DAWithPicker(ZDRedAzEreDeriReelsNode& title): WithPicker(title), title(title) {}
+
+    private:
+        void readDefinition(const Definition& definition) override
+        {
+            requireUsualWindow(definition);
+        }
+        ZDBonusPicker* createPicker() override
+        {
+            return stage::create<ZDDABonusPicker>(this, &title.sets,
+                                                  title.gate.isOpen() ? &title.pots : nullptr);
+        }
+        void bonusPickerClosed() override
+        {
+            WithPicker::bonusPickerClosed();
+            title.pots.showEmptied();
+        }
+
+        ZDRedAzEreDeriReelsNode& title;
+    };
+
+    void putInPlace(int reel, int row)
+    {
+        const stage::Vec2 step = getSymbolOffset(0);
+        symbolSpriteAt(reel, row)->setPosition(
+            getSymbolStartPos(0) + shiftOf(*this, reel, row)
+            + stage::Vec2(static_cast<float>(reel) * step.x, -static_cast<float>(row) * step.y));
+    }
+    void animateCoinStacks()
+    {
+        for (int stack = 0; stack < coinStacks; ++stack) {
+            const float delay = 0.04f * static_cast<float>(stack);
+            const char* const clink
+                = stack % 2 ? "da_jackpotsigncoins01.caf" : "da_jackpotsigncoins02.caf";
+            box.sparkle(stack, delay);
+            runAction(stage::sequence({stage::wait(delay), titleSoundAction(*this, clink)}));
+        }
+    }
+    std::int64_t potBase() const
+    {
+        return std::int64_t{std::ranges::max(sets.values.front().values)} * getSlot()->totalBet();
+    }
+
+    PrizeSets<int> sets;
+
+    DAWithNudge nudge{*this, FeatureSymbol, "da_reelsmove.caf"};
+    DAWithPicker picker{*this};
+    BetGate gate{*this, {.onSound = "da_featureoon.caf", .offSound = "da_featureoff.caf",
+                         .banners = BetGateDesign::Banners{
+                             .y = {168, 84}, .raised = "da_s_biggerj.png",
+                             .lowered = "da_s_smallerj.png",
+                             .sound = "da_jackpotbanner_in_out.caf"}}};
+    Pots pots{*this, {.base = [this](int) { return potBase(); },
+                      .storedCounts = [this] { return gate.isOpen(); }}};
+    PotBox box{pots, {.y = {54, 26}, .plate = "dadlabel",
+                      .title = "dadpottitle", .titleAt = {{0, 44}, {0, 19}},
+                      .titleAnchor = {0.5f, 0.3f},
+                      .font = "jackpotfont", .labelOn = {0.5f, 0.5f}, .labelAnchor = {0.5f, 0.55f},
+                      .longestRoll = 1,
+                      .stacks = eightStacks(), .ownStacks = true}};
+};
+IN_CATALOGUE(ZDRedAzEreDeriReelsNode)
+
+}

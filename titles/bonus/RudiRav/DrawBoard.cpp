@@ -1,0 +1,60 @@
+#include "titles/bonus/RudiRav/DrawBoard.h"
+
+#include "platform/android/UserDefaults.h"
+#include "slot/machine/ZDReelsNode.h"
+#include "slot/scenes/machine/ZDMainScene.h"
+#include "titles/common/TitleParticles.h"
+#include "titles/common/TitlePictures.h"
+#include "titles/common/pots/Pots.h"
+#include "ui/LocalizedString.h"
+
+bool DrawBoard::init(const BonusGameDesign& design, PrizeDraws& draws, Pots& pots)
+{
+    this->draws = &draws;
+    this->pots = &pots;
+    music = design.music;
+    touchToStart = design.touchToStart;
+    return init(pots.title(), design);
+}
+
+void DrawBoard::started()
+{
+    fadeInTitleMusic(*reels, music);
+    restart();
+}
+
+void DrawBoard::restart()
+{
+    reels->mainScene()->showActiveMessage(LocalizedString(touchToStart), ZDMessageWindow::Slide, 1);
+    reels->offerSpin([this] { spinClicked(); });
+}
+
+void DrawBoard::spinClicked()
+{
+    const UserDefaultsTogether oneSave;
+    reels->mainScene()->clearActiveMessage(0);
+    current = draws->draw(drawsMade++);
+    owe(current.coins);
+    if (current.kind == DrawnPrize::jackpot)
+        pots->takeStored(current.pot, owed);
+    showDraw(current);
+}
+
+void DrawBoard::payPrize()
+{
+    payWon(current.kind == DrawnPrize::jackpot ? 2 : 1);
+    pots->showEmptied();
+}
+
+void DrawBoard::goOn() { current.kind == DrawnPrize::end ? end() : restart(); }
+
+stage::Particles* goldenSparks(int total, stage::ParticleSettings settings, float opacity)
+{
+    settings.life = {1, 0};
+    settings.angle = {0, 180};
+    settings.startColor = settings.endColor = {1, 0.96f, 0.52f, opacity};
+    stage::Particles* const sparks
+        = titleParticles(total, "zk_s_ball.png", stage::Blend::Additive, settings);
+    sparks->removesAtEnd = true;
+    return sparks;
+}
