@@ -6,7 +6,7 @@ import cairo
 import numpy as np
 
 from make import shapes as s
-from make.canvas import Canvas
+from make.canvas import Canvas, blurred
 from make.look import Look, look, nothing  # noqa: F401  (tables take everything from here)
 from make.palette import *  # noqa: F403
 
@@ -926,20 +926,23 @@ def sweep(c, step, steps, colour=CREAM):
     """One picture of a light that runs across a button from left to right."""
     x = c.w * (-0.15 + 1.3 * (step - 1) / max(1, steps - 1))
     band = s.polygon((x - c.h * 0.25, c.h * 0.92), (x + c.h * 0.05, c.h * 0.08), (x + c.h * 0.5, c.h * 0.08), (x + c.h * 0.2, c.h * 0.92))
-    c.fill(band, colour, 0.75, c.h * 0.07)
+    face = s.box(c.h * 0.08, c.h * 0.08, c.w - c.h * 0.16, c.h * 0.84, c.h * 0.42)
+    if area := c.area(band, c.h * 0.14):
+        c.lay(area, colour, blurred(c.mask(band, area), c.h * 0.07 * c.scale) * c.mask(face, area) * 0.75)
 
 
 @look
-def trail(c, step, steps, colour=CREAM, inset=0.1):
-    """One picture of two sparks that run around a button."""
-    w, h = c.w * (1 - 2 * inset), c.h * (1 - 2 * inset)
-    way = 2 * (w + h)
-    for start in (0, 0.5):
-        for tail in range(9):
-            at = (((step - 1) / steps + start - tail * 0.013) % 1) * way
-            x, y = (at, 0) if at < w else (w, at - w) if at < w + h else (2 * w + h - at, h) if at < 2 * w + h else (0, way - at)
-            size = c.h * (0.11 - tail * 0.009)
-            c.fill(s.oval(c.w * inset + x, c.h * inset + y, size), colour, 0.85 - tail * 0.09, size * 0.4)
+def trail(c, step, steps, colour=CREAM):
+    """One picture of two sparks that run along the rim of a button with round ends."""
+    radius, straight = c.h * 0.39, c.w - c.h
+    half_way = straight + math.pi * radius
+    for tail in range(9):
+        at = ((step - 1) / steps * 2 - tail * 0.02) % 1 * half_way
+        bend = max(0, at - straight) / radius
+        x, y = min(at, straight) - straight / 2 + radius * math.sin(bend), -radius * math.cos(bend)
+        size = c.h * (0.065 - tail * 0.005)
+        for turned in (1, -1):
+            c.fill(s.oval(c.w / 2 + turned * x, c.h / 2 + turned * y, size), colour, 0.85 - tail * 0.09, size * 0.4)
 
 
 @look
