@@ -24,6 +24,16 @@ constexpr int reelsZ = -1;
 constexpr int topBarZ = 1;
 constexpr int tournamentZ = 1;
 
+// On a tablet, without the tab of its arrow.
+constexpr stage::Size tournamentSize{210, 515};
+
+// A tablet has less room left of the reels and their line numbers than the full panel takes.
+float tournamentScaleBeside(float machineWidth)
+{
+    constexpr float roomInMachine = 128;
+    return ((layoutSize().width - machineWidth) / 2 + roomInMachine) / tournamentSize.width;
+}
+
 }
 
 ZDMainScene::ZDMainScene() = default;
@@ -71,10 +81,12 @@ void ZDMainScene::mkBackground()
             addChild(half, backgroundZ);
         }
     };
-    addHall("zd_s_casinobackgroundl.jpg", -sideMargin(), 0);
-    addHall("zd_s_casinobackgroundr.jpg", layout.width + sideMargin(), 1);
-
     machineWidth = pick(1024.0f, 480.0f);
+    if (screenArea().size.width > machineWidth) { // else nothing of the hall shows
+        addHall("zd_s_casinobackgroundl.jpg", -sideMargin(), 0);
+        addHall("zd_s_casinobackgroundr.jpg", layout.width + sideMargin(), 1);
+    }
+
     TextureManager* const sheet = TextureManager::textureManagerWithAsset("zd_t_ibar_and_buttons");
     addChild(sheet->getBatchNode());
     const stage::Vec2 topCenter{layout.width / 2, layout.height / pick(1.0f, 0.9333333f)};
@@ -99,7 +111,11 @@ float ZDMainScene::mkTopBar()
 void ZDMainScene::mkTournamentsArea()
 {
     tournament = stage::create<ZDTournamentNode>();
-    tournament->setPosition(pick<stage::Vec2>({-100, 145}, {-46 - 0.6f * sideMargin(), 60.9f}));
+    const float scale = pick(tournamentScaleBeside(machineWidth), 1.0f);
+    tournament->setScale(scale);
+    tournament->setPosition(
+        pick<stage::Vec2>({-100 * scale, 145 + (1 - scale) * tournamentSize.height / 2},
+                          {-46 - 0.6f * sideMargin(), 60.9f}));
     addChild(tournament, tournamentZ);
 }
 

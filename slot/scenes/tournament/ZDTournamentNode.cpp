@@ -56,7 +56,8 @@ void ZDTournamentNode::toggleVisibility()
         shown = comes;
         moving = false;
     };
-    runAction(sequence({moveBy(slideSeconds, {comes ? slide : -slide, 0}), call(arrive)}));
+    const float way = slide * getScaleX();
+    runAction(sequence({moveBy(slideSeconds, {comes ? way : -way, 0}), call(arrive)}));
     arrow->setFlippedX(!comes);
     content->runAction(comes ? sequence({show(), fadeIn(fadeSeconds)})
                              : sequence({fadeOut(fadeSeconds), hide()}));
