@@ -12,7 +12,6 @@
 #include "slot/scenes/wheels/ZDJackpotTransition.h"
 #include "slot/scenes/wheels/ZDJackpotWheelScene.h"
 #include "tests/phone/GameOnPhone.h"
-#include "tests/support/InstalledTitles.h"
 #include "ui/ButtonSprite.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"
@@ -25,14 +24,13 @@ namespace {
 // game comes with. Only his luck is given to him, by the developers' cheats.
 class NewPlayer: public GameOnPhone, public testing::WithParamInterface<stage::Size> {
 protected:
-    static constexpr int classic = 33;
+    static constexpr int packaged = 0; // the title that needs no download
 
     NewPlayer()
     {
         use(GetParam());
         std::filesystem::remove(getUserDefaultsFilename()); // he has never told his age
         forgetUserDefaults();
-        installTitle(classic);
     }
 
     template<class Scene>
@@ -102,9 +100,9 @@ protected:
     void openMachine()
     {
         auto& lobby = arriveAt<ZDLobbyScene>();
-        tap(lobby.pageBtn(lobby.thumbPage(classic)));
+        tap(lobby.pageBtn(lobby.thumbPage(packaged)));
         watch(1);
-        tap(lobby.thumbOf(classic));
+        tap(lobby.thumbOf(packaged));
         auto& machine = arriveAt<ZDMainScene>();
         watch(2);
         EXPECT_EQ(shownCoins(), coins());
