@@ -9,12 +9,12 @@ from make.pictures import DEVICES, stored
 from make.themes import theme_for
 from make.title import lobby_picture
 
-SHEETS = 4
+PER_SHEET = 2
 
-# Spread over numbered sheets, each about as full as the others.
+# The lobby reads a sheet in a frame, so they are small. Number 0 has what all pictures share.
 for number, (code, name) in enumerate(catalogue.titles().items()):
     drawn = stored({device: design.thumbs.get(f"{code} {device}") for device in DEVICES})
-    sheet(f"zd_t_moregames{number * SHEETS // len(catalogue.titles())}", {f"zd_s_{catalogue.asset_name(name)}_u.png": (150, 150, drawn)}, whole=True)
+    sheet(f"zd_t_moregames{1 + number // PER_SHEET}", {f"zd_s_{catalogue.asset_name(name)}_u.png": (150, 150, drawn)}, whole=True)
 
 
 @look

@@ -55,7 +55,7 @@ public:
     void enterLobby()
     {
         game().showMainScene();
-        pass(20);
+        pass(20); // all pages have their pictures
     }
     void frame(float seconds = frameTime)
     {
@@ -103,6 +103,15 @@ void lobbyDragged(benchmark::State& state)
         visit.frame();
     }
     stage::events().cancelTouch(0, start);
+}
+
+// The frames in which the first lobby reads the pictures of the pages that are not in view.
+void lobbyReadingItsPages(benchmark::State& state)
+{
+    Visit visit(state);
+    stage::scenes().replace(stage::create<ZDLobbyScene>());
+    for (auto _ : state)
+        visit.frame();
 }
 
 template<class Scene, class... Arguments>
@@ -154,6 +163,7 @@ void onDevices(benchmark::internal::Benchmark* measured)
 
 BENCHMARK(lobbyAtRest)->Apply(onDevices);
 BENCHMARK(lobbyDragged)->Apply(onDevices);
+BENCHMARK(lobbyReadingItsPages)->Apply(onDevices)->Iterations(120);
 BENCHMARK(buildingTheFirstLobby)->Apply(onDevices);
 BENCHMARK(buildingTheLobbyAgain)->Apply(onDevices);
 BENCHMARK(openingTheFirstMachine)->Apply(onDevices);

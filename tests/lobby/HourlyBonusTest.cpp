@@ -30,7 +30,7 @@ TEST_F(HourlyBonus, IsPaidOnceAndCountedWhenTheCoinsArrive)
     game->clockVerified = true;
     enter();
     EXPECT_TRUE(showsTip());
-    pass(1);
+    pass(3); // all pages have their pictures
     int counted = 0;
     stage::events().listen("ZK_CREDITS_CHANGED", [&counted](void*) { ++counted; });
     const std::int64_t before = coins();

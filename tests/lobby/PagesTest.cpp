@@ -51,6 +51,7 @@ TEST_P(EveryDevice, EveryTitleHasAPlaceOfItsOwnOnTheScreen)
             if (!hierarchicallyVisible(thumb) || middle.x < 0 || middle.x > GetParam().width)
                 continue;
             const float side = thumb->getBoundingBox().size.width * worldScaleX(thumb);
+            EXPECT_GT(side, 0) << thumb->getGameId() << " has no picture";
             const stage::Rect box{middle.x - side / 2, middle.y - side / 2, side, side};
             EXPECT_TRUE(box.minX() >= 0 && box.maxX() <= GetParam().width) << thumb->getGameId();
             for (const stage::Rect& other : taken)
@@ -66,6 +67,14 @@ TEST_P(EveryDevice, EveryTitleHasAPlaceOfItsOwnOnTheScreen)
 INSTANTIATE_TEST_SUITE_P(Lobby, EveryDevice,
                          testing::Values(stage::Size(568, 320), stage::Size(693, 320),
                                          stage::Size(1024, 768), stage::Size(1105, 768)));
+
+TEST_F(Pages, PicturesAreThereBeforeThePlayerTurnsToThem)
+{
+    enter();
+    frames(150, 1.0f / 60);
+    for (const ZDGameThumb* thumb : lobby->thumbs())
+        EXPECT_GT(thumb->getBoundingBox().size.width, 0) << thumb->getGameId();
+}
 
 TEST_F(Pages, ASwipeTurnsOnePageAndOpensNothing)
 {

@@ -9,8 +9,8 @@
 #include "slot/scenes/lobby/ZDLobbyScene.h"
 #include "stage/Actions.h"
 #include "stage/Events.h"
-#include "ui/Design.h"
 #include "ui/Buttons.h"
+#include "ui/Design.h"
 #include "ui/Images.h"
 #include "ui/Layout.h"
 #include "ui/MultipackedTextureManager.h"
@@ -28,6 +28,11 @@ const int slideSnd = SoundManager::newSoundId("Menu", "zk_menu_page_slide.caf");
 
 constexpr int moveTag = 2;
 constexpr int dotTag = 3;
+
+// Reading all pictures at once would keep the player waiting. The page in view has its own at
+// once; the others get theirs a few in each frame, the nearest first.
+constexpr int picturesPerFrame = 2;
+constexpr const char* picturesKey = "ZDLobbyScene::showNextPictures";
 
 std::vector<int> favouritesWithout(const std::set<int>& others)
 {
@@ -90,6 +95,8 @@ void ZDLobbyScene::createGameThumbs(TextureManager* sheet, const stage::Rect& ar
     drag->panCallback = [this](PanGestureRecognizer* moved) { panning(moved); };
     addChild(drag);
     followTitles();
+    schedule(
+        picturesKey, [this](float) { showNextPictures(); }, 0);
 }
 
 // Campaigns fetch titles too, and the settings remove them.
@@ -110,8 +117,6 @@ void ZDLobbyScene::addThumb(const LobbySlot& slot, TextureManager* sheet)
 {
     auto* const thumb = stage::create<ZDGameThumb>(
         slot.game, stage::Vec2(), [this](int gameId) { thumbClicked(gameId); }, sheet, slot.label);
-    if (!thumb)
-        return;
     const auto place = static_cast<int>(gameThumbs.size());
     thumb->page = grid.pageOf(place);
     gameThumbs.push_back(thumb);
@@ -127,8 +132,7 @@ void ZDLobbyScene::addThumb(const LobbySlot& slot, TextureManager* sheet)
 void ZDLobbyScene::addPageDot(int page, TextureManager* sheet)
 {
     const float fromMiddle = static_cast<float>(2 * page - (pageCount() - 1)) / 2;
-    const stage::Vec2 place{layoutSize().width / 2 + fromMiddle * halved(24),
-                            pick(122.0f, 55.0f)};
+    const stage::Vec2 place{layoutSize().width / 2 + fromMiddle * halved(24), pick(122.0f, 55.0f)};
     ImageAt(sheet, place, "zd_b_page_u.png")->setAnchorPoint({0.5f, 0});
     ButtonSprite* const lit = GetButton(
         sheet, place, "zd_b_page_d.png", [this, page](auto*) { changePage(page, 0.4f); }, noSound);
@@ -174,6 +178,7 @@ void ZDLobbyScene::changePage(int page, float speed)
     page = std::clamp(page, 0, pageCount() - 1);
     showThumbsForRange(std::min(_viewingPage, page) - 1, std::max(_viewingPage, page) + 1);
     _viewingPage = page;
+    showPicturesOn(page);
 
     const stage::Vec2 goal{-static_cast<float>(page) * grid.pageWidth, 0};
     const float distance = std::abs(goal.x - thumbsStrip->getPositionX());
@@ -208,6 +213,25 @@ void ZDLobbyScene::showThumbsForRange(int first, int last)
     campaignThumb->setVisible(first <= 0);
     for (ZDGameThumb* thumb : gameThumbs)
         thumb->setVisible(first <= thumb->page && thumb->page <= last);
+}
+
+void ZDLobbyScene::showPicturesOn(int page)
+{
+    for (ZDGameThumb* thumb : gameThumbs)
+        if (thumb->page == page)
+            thumb->showPicture();
+}
+
+void ZDLobbyScene::showNextPictures()
+{
+    const auto pagesAway
+        = [](const ZDGameThumb* thumb) { return std::abs(thumb->page - _viewingPage); };
+    for (int shown = 0; shown < picturesPerFrame; ++shown) {
+        auto empty = gameThumbs | std::views::filter(std::not_fn(&ZDGameThumb::showsPicture));
+        if (empty.empty())
+            return unschedule(picturesKey);
+        std::ranges::min(empty, {}, pagesAway)->showPicture();
+    }
 }
 
 void ZDLobbyScene::panning(PanGestureRecognizer* drag)

@@ -10,8 +10,8 @@
 #include "stage/Animation.h"
 #include "stage/Events.h"
 #include "stage/ProgressPicture.h"
-#include "ui/Design.h"
 #include "ui/Buttons.h"
+#include "ui/Design.h"
 #include "ui/EffectActions.h"
 #include "ui/FillText.h"
 #include "ui/Images.h"
@@ -58,7 +58,18 @@ bool ZDGameThumb::init(int gameId, stage::Vec2 position, const Opener& onClick,
     this->gameId = gameId;
     this->onClick = onClick;
     this->label = label;
+    this->sheet = sheet;
+    middle = position;
+    if (label != GameThumbLabel::None)
+        showPicture();
+    return true;
+}
 
+void ZDGameThumb::showPicture()
+{
+    if (showsPicture())
+        return;
+    const stage::Ref<TextureManager> pictures = std::exchange(sheet, nullptr);
     auto& game = ZumoraDovelGame::getInstance();
     const bool isTitle = gameId < ZumoraGame::noGame;
     const bool isClosed = game.gameIsUnderMaintenance(gameId);
@@ -66,20 +77,21 @@ bool ZDGameThumb::init(int gameId, stage::Vec2 position, const Opener& onClick,
     const std::string frame
         = fillText("zd_s_%s_u.png", {isTitle ? game.gameName(gameId) : "comingsoon"});
     if (isTitle && !isClosed)
-        mainButton = GetButton(sheet, position, frame, [this](auto*) { clicked(); }, noSound);
-    mainImage = mainButton ? mainButton : GetImage(sheet, position, frame);
+        mainButton = GetButton(
+            pictures.get(), middle, frame, [this](auto*) { clicked(); }, noSound);
+    mainImage = mainButton ? mainButton : GetImage(pictures.get(), middle, frame);
     if (!mainImage)
-        return false;
+        return;
     mainImage->setAnchorPoint(design::middle);
     mainImage->setScale(pictureScale);
 
     if (isFeatured) {
-        addFeaturedGlow(sheet);
+        addFeaturedGlow(pictures.get());
         addFeaturedParticles();
     }
     addChild(mainImage);
     if (isClosed)
-        addMaintenanceSign(sheet);
+        addMaintenanceSign(pictures.get());
     if (mainButton) {
         mainButton->setHoldCallback([this](auto*) { removeGame(); });
         addDownloadDisplay();
@@ -87,13 +99,15 @@ bool ZDGameThumb::init(int gameId, stage::Vec2 position, const Opener& onClick,
             downloadGame();
     }
     if (isFeatured)
-        addBanner(sheet);
-    return true;
+        addBanner(pictures.get());
 }
 
-stage::Vec2 ZDGameThumb::getPosition() const { return mainImage->getPosition(); }
+stage::Vec2 ZDGameThumb::getPosition() const { return middle; }
 
-stage::Rect ZDGameThumb::getBoundingBox() const { return mainImage->getBoundingBox(); }
+stage::Rect ZDGameThumb::getBoundingBox() const
+{
+    return mainImage ? mainImage->getBoundingBox() : stage::Rect(middle, stage::Size());
+}
 
 // --- its looks
 
@@ -145,11 +159,12 @@ void ZDGameThumb::addMaintenanceSign(TextureManager* sheet)
     const float size = pick(62.0f, 34.72f);
     mainImage->setProgram(createBWShader());
     addPicture(sheet, "zd_s_maintenance.png", getPosition())->setLocalZ(1);
-    addChild(GetMultiLabel(
-                 {{"DIALOG_MORE_GAMES_MAINTENANCE_LINE1", design::condensedFont, size, halved(0, 20)},
-                  {"DIALOG_MORE_GAMES_MAINTENANCE_LINE2", design::condensedFont, size, halved(0, -12)}},
-                 stage::Color::black, getPosition(), design::middle),
-             1);
+    addChild(
+        GetMultiLabel(
+            {{"DIALOG_MORE_GAMES_MAINTENANCE_LINE1", design::condensedFont, size, halved(0, 20)},
+             {"DIALOG_MORE_GAMES_MAINTENANCE_LINE2", design::condensedFont, size, halved(0, -12)}},
+            stage::Color::black, getPosition(), design::middle),
+        1);
 }
 
 void ZDGameThumb::addDownloadDisplay()
@@ -179,11 +194,11 @@ void ZDGameThumb::addBanner(TextureManager* sheet)
     const Banner banner = bannerOf(label);
     const stage::Vec2 place = getPosition() + halved(0, -90);
     const stage::Rect box = addPicture(sheet, banner.frame, place)->getBoundingBox();
-    addChild(GetLabel(banner.text, design::condensedFont, pick(54.0f, 30.24f), place, design::middle,
-                      banner.color));
-    const stage::Rect around{box.origin + pick<stage::Vec2>({18, 17}, {8, 7.5f}),
-                             stage::Size(box.size.width - pick(36.0f, 16.0f),
-                                         box.size.height - pick(34.0f, 15.5f))};
+    addChild(GetLabel(banner.text, design::condensedFont, pick(54.0f, 30.24f), place,
+                      design::middle, banner.color));
+    const stage::Rect around{
+        box.origin + pick<stage::Vec2>({18, 17}, {8, 7.5f}),
+        stage::Size(box.size.width - pick(36.0f, 16.0f), box.size.height - pick(34.0f, 15.5f))};
     addChild(stage::create<MarqueeLights>(
         sheet,
         MarqueeLights::Ring{
@@ -286,7 +301,8 @@ void ZDGameThumb::startDownloadAnim()
     downloadButton->runAction(stage::repeatForever(stage::playFrames(arrow)))->setTag(downloadTag);
     addDownloadProgressObservers();
     // Nobody tells when the downloader gives a file up.
-    schedule(watchKey, [this](float) { updateDownloadProgress(); }, 0.25f);
+    schedule(
+        watchKey, [this](float) { updateDownloadProgress(); }, 0.25f);
 }
 
 void ZDGameThumb::stopDownloadAnim()

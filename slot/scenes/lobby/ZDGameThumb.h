@@ -30,6 +30,11 @@ public:
     bool init(int gameId, stage::Vec2 position, const Opener& onClick, TextureManager* sheet,
               GameThumbLabel label);
 
+    // A thumb is empty until this is called, for a picture takes long to read. One with a label
+    // never is.
+    void showPicture();
+    bool showsPicture() const { return !sheet; }
+
     // Those of the picture.
     stage::Vec2 getPosition() const override;
     stage::Rect getBoundingBox() const override;
@@ -69,6 +74,8 @@ private:
     int gameId = 0;
     GameThumbLabel label = GameThumbLabel::None;
     Opener onClick;
+    stage::Vec2 middle;
+    stage::Ref<TextureManager> sheet; // until the picture is read from it
     stage::Sprite* mainImage = nullptr;
     // These are null where the thumb is only a picture.
     ButtonSprite* mainButton = nullptr;

@@ -68,6 +68,8 @@ private:
     void addPageDot(int page, TextureManager* sheet);
     void followTitles();
     void showThumbsForRange(int first, int last);
+    void showPicturesOn(int page);
+    void showNextPictures();
     void panning(PanGestureRecognizer* drag);
     void thumbClicked(int gameId);
 
