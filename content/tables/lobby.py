@@ -47,7 +47,7 @@ sheet("zd_t_ibar_and_buttons", {
     "zd_s_jackpotbasec.png": (50, 116, cap(panel(STRIP, rim_width=4, radius=26, inner=False).at(0, -0.3, 1, 1.3))),
     "zd_s_jackpotlabelsc.png": (8, 62, middle(FIELD)),
     "zd_s_jackpotlabelsl.png": (18, 62, cap(FIELD)),
-    "zd_s_jackpotlabelsr.png": (18, 62, cap(FIELD)),
+    "zd_s_jackpotlabelsr.png": (18, 62, middle(FIELD) + shade(((0, CREAM, 1), (1, GOLD, 1))).at(0, 0.04, 0.08, 0.92)),
 }, phone=0.417)
 
 # --- the lobby
