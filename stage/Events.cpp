@@ -251,7 +251,7 @@ void Events::dispatchEvenWhenOff(const std::string& name, void* data)
 
 void Events::beginTouch(int id, Vec2 location)
 {
-    table->fingers.erase(id);
+    cancelTouch(id, location); // a finger whose lifting was never told
     if (!enabled)
         return;
     const Ref<Touch> touch(new Touch(id, location));

@@ -198,6 +198,14 @@ TEST_F(EventsTest, ANodeOutsideTheSceneHearsNothing)
     EXPECT_THAT(heardBy([this] { tap(); }), ElementsAre("button", "button ended"));
 }
 
+TEST_F(EventsTest, AFingerThatLandsAgainLeavesNoButtonPressed)
+{
+    nodeWith(scene, 0, "button");
+    events().beginTouch(0, {});
+    EXPECT_THAT(heardBy([this] { tap(); }),
+                ElementsAre("button cancelled", "button", "button ended"));
+}
+
 // A button signs off when its scene is covered and on again when it is revealed.
 TEST_F(EventsTest, WhoWasRemovedHearsNoMoreOfATouchThatIsStillDown)
 {
