@@ -141,7 +141,9 @@ protected:
     void goUpALevel()
     {
         const int first = game().level();
-        tap(labelOn(running<ZDMainScene>(), "BOTTOM_BAR_MAXBET_L1"));
+        const ZDMainScene& machine = *running<ZDMainScene>();
+        while (machine.totalBet() < 100 && machine.betIncButton()->isEnabled())
+            tap(machine.betIncButton());
         for (int spins = 0; spins < 100 && game().level() == first; ++spins)
             spin();
         EXPECT_GT(game().level(), first);
