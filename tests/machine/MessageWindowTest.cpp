@@ -113,7 +113,7 @@ TEST_F(MessageWindow, EachStyleHasItsWayInAndOut)
         asked = 0;
         window->showActiveMessage("TEN LETTER", each.style, stays);
         pass(each.in + moment);
-        EXPECT_EQ(window->getMessage(), std::string(13, ' ') + "TEN LETTER" + std::string(13, ' '))
+        EXPECT_EQ(window->getMessage(), std::string(13, ' ').append("TEN LETTER").append(13, ' '))
             << each.style;
         pass(stays + each.out - 3 * moment);
         EXPECT_EQ(asked, 0) << each.style;
@@ -163,7 +163,7 @@ TEST_F(MessageWindow, CharactersThatTheDisplayLacksLeaveNoHole)
     window->clearStyle = ZDMessageWindow::Instant;
     window->showActiveMessage("\xc2\xa1SUERTE\xe2\x80\xa6!", ZDMessageWindow::Instant, 1);
     frame();
-    EXPECT_EQ(window->getMessage(), std::string(14, ' ') + "SUERTE!" + std::string(15, ' '));
+    EXPECT_EQ(window->getMessage(), std::string(14, ' ').append("SUERTE!").append(15, ' '));
 }
 
 TEST_F(MessageWindow, DisplaysBlinkAndStayLit)
