@@ -1,9 +1,9 @@
 // The classes by which this edition fills the game's singletons, whoever asks for one first.
 
 #include "edition/StoreRecords.h"
-#include "game/State.h"
 #include "game/ZDConfig.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/record/State.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"

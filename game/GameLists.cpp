@@ -10,7 +10,7 @@
 #include "remote/GameDownloader.h"
 #include "shell/Config.h"
 #include "shell/StoredValue.h"
-#include "ui/FillText.h"
+#include "ui/text/FillText.h"
 
 #include <algorithm>
 #include <cmath>

@@ -2,10 +2,10 @@
 
 #include "base/Dates.h"
 #include "edition/AppInfo.h"
-#include "game/JackpotInfo.h"
 #include "game/Screens.h"
-#include "game/State.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/contests/JackpotInfo.h"
+#include "game/record/State.h"
 #include "platform/android/AlertView.h"
 #include "platform/android/Analytics.h"
 #include "platform/android/CurrentDevice.h"
@@ -14,10 +14,10 @@
 #include "shell/Config.h"
 #include "shell/PopUpManager.h"
 #include "shell/RatingPrompt.h"
-#include "stage/Files.h"
 #include "stage/Scenes.h"
 #include "stage/Timers.h"
-#include "ui/LocalizedString.h"
+#include "stage/device/Files.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 

@@ -3,16 +3,16 @@
 #include "base/Lookup.h"
 #include "edition/AppInfo.h"
 #include "game/Screens.h"
-#include "game/State.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "shell/Config.h"
-#include "shell/Dialog.h"
 #include "shell/PopUpManager.h"
-#include "stage/Actions.h"
+#include "shell/dialogs/Dialog.h"
 #include "stage/Scenes.h"
 #include "stage/Timers.h"
+#include "stage/actions/Actions.h"
 
 namespace {
 

@@ -3,13 +3,13 @@
 #include "base/Formats.h"
 #include "edition/AppInfo.h"
 #include "game/Screens.h"
-#include "game/State.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/record/State.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
-#include "shell/Dialog.h"
 #include "shell/PopUpManager.h"
-#include "shell/SceneProtocol.h"
+#include "shell/dialogs/Dialog.h"
+#include "shell/scenes/SceneProtocol.h"
 #include "stage/Scenes.h"
 
 namespace {

@@ -2,16 +2,16 @@
 
 #include "base/Lookup.h"
 #include "game/Screens.h"
-#include "game/State.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/Movie.h"
 #include "remote/Defaults.h"
 #include "slot/engine/Game.h"
-#include "stage/Files.h"
 #include "stage/Scenes.h"
-#include "stage/View.h"
-#include "ui/AssetNames.h"
+#include "stage/device/Files.h"
+#include "stage/device/View.h"
+#include "ui/sheets/AssetNames.h"
 
 #include <algorithm>
 

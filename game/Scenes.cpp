@@ -3,10 +3,10 @@
 #include "game/Screens.h"
 #include "game/ZumoraDovelGame.h"
 #include "remote/GameDownloader.h"
-#include "shell/CommonScene.h"
-#include "shell/CommonTransition.h"
-#include "shell/Dialog.h"
 #include "shell/SoundManager.h"
+#include "shell/dialogs/Dialog.h"
+#include "shell/scenes/CommonScene.h"
+#include "shell/scenes/CommonTransition.h"
 #include "ui/Nodes.h"
 
 namespace {

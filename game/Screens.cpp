@@ -1,7 +1,7 @@
 #include "game/Screens.h"
 
 #include "game/ZumoraDovelGame.h"
-#include "shell/VideoStillScene.h"
+#include "shell/scenes/VideoStillScene.h"
 #include "slot/dialogs/loyalty/ZDZRDialog.h"
 #include "slot/dialogs/notices/ZDAppNotAllowedDialog.h"
 #include "slot/dialogs/notices/ZDConnectionDialog.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/OwedCoins.h"
+#include "game/coins/OwedCoins.h"
 
 #include <cstdint>
 #include <functional>

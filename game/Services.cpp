@@ -7,11 +7,11 @@
 #include "shell/SkinManager.h"
 #include "shell/SoundManager.h"
 #include "stage/GameThread.h"
-#include "stage/Particles.h"
 #include "stage/Scenes.h"
-#include "stage/Texture.h"
-#include "stage/View.h"
-#include "ui/LocalizedString.h"
+#include "stage/device/View.h"
+#include "stage/drawing/Texture.h"
+#include "stage/nodes/Particles.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 #include <memory>

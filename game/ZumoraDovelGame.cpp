@@ -1,9 +1,9 @@
 #include "game/ZumoraDovelGame.h"
 
 #include "edition/AppInfo.h"
-#include "game/JackpotInfo.h"
-#include "game/State.h"
 #include "game/ZDConfig.h"
+#include "game/contests/JackpotInfo.h"
+#include "game/record/State.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"

@@ -1,8 +1,8 @@
 #include "game/ZumoraGame.h"
 
 #include "edition/AppInfo.h"
-#include "game/TournamentPrizeScheme.h"
-#include "game/TournamentTicket.h"
+#include "game/contests/TournamentPrizeScheme.h"
+#include "game/contests/TournamentTicket.h"
 #include "platform/android/AWSDownloader.h"
 #include "platform/android/ActivityIndicator.h"
 #include "platform/android/AlertView.h"
@@ -12,18 +12,18 @@
 #include "platform/android/UserDefaults.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
-#include "shell/Dialog.h"
-#include "shell/LoadingSprite.h"
 #include "shell/PopUpManager.h"
 #include "shell/SoundManager.h"
+#include "shell/dialogs/Dialog.h"
+#include "shell/scenes/LoadingSprite.h"
 #include "slot/engine/Game.h"
 #include "stage/Events.h"
 #include "stage/GameThread.h"
 #include "stage/Scenes.h"
-#include "stage/Sprite.h"
 #include "stage/Timers.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/LocalizedString.h"
 
 ZumoraGame::ZumoraGame()
 {

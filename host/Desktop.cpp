@@ -6,12 +6,12 @@
 #include "platform/android/GameTurn.h"
 #include "platform/android/UserDefaults.h"
 #include "stage/App.h"
-#include "stage/Audio.h"
 #include "stage/Events.h"
-#include "stage/Http.h"
-#include "stage/Language.h"
 #include "stage/Stage.h"
-#include "stage/View.h"
+#include "stage/device/Audio.h"
+#include "stage/device/Http.h"
+#include "stage/device/Language.h"
+#include "stage/device/View.h"
 
 #include <SDL.h>
 #include <algorithm>

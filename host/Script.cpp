@@ -4,7 +4,7 @@
 #include "slot/catalogue/Titles.h"
 #include "stage/App.h"
 #include "stage/Events.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
 
 #include <algorithm>
 #include <sstream>

@@ -6,14 +6,14 @@
 #include "host/java/JavaSide.h"
 #include "platform/android/UserDefaults.h"
 #include "remote/GameDownloader.h"
-#include "shell/AgeSelectorScene.h"
-#include "shell/CommonScene.h"
+#include "shell/scenes/AgeSelectorScene.h"
+#include "shell/scenes/CommonScene.h"
 #include "stage/Events.h"
-#include "stage/Http.h"
-#include "stage/Painter.h"
 #include "stage/Scenes.h"
 #include "stage/SideThread.h"
 #include "stage/Stage.h"
+#include "stage/device/Http.h"
+#include "stage/drawing/Painter.h"
 
 #include <algorithm>
 #include <cstdio>

@@ -2,14 +2,14 @@
 
 #include "edition/AppInfo.h"
 #include "game/Screens.h"
-#include "game/State.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/record/State.h"
 #include "remote/CampaignManager.h"
-#include "remote/GameDownloader.h"
 #include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
 #include "shell/RatingPrompt.h"
-#include "stage/View.h"
-#include "ui/FillText.h"
+#include "stage/device/View.h"
+#include "ui/text/FillText.h"
 
 namespace {
 

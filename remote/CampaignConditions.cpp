@@ -2,8 +2,8 @@
 
 #include "base/Formats.h"
 #include "edition/AppInfo.h"
-#include "game/State.h"
 #include "game/ZumoraGame.h"
+#include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "remote/GameDownloader.h"

@@ -8,8 +8,8 @@
 #include "remote/CampaignValues.h"
 #include "remote/Defaults.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
 #include "stage/Timers.h"
+#include "stage/device/Files.h"
 
 #include <algorithm>
 #include <cmath>

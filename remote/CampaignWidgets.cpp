@@ -3,14 +3,14 @@
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "remote/DeviceValues.h"
-#include "stage/Actions.h"
-#include "stage/Label.h"
-#include "stage/Sprite.h"
-#include "ui/CustomCommandSprite.h"
-#include "ui/Images.h"
-#include "ui/InvisibleButton.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "ui/Layout.h"
-#include "ui/Shaders.h"
+#include "ui/buttons/InvisibleButton.h"
+#include "ui/pictures/CustomCommandSprite.h"
+#include "ui/pictures/Images.h"
+#include "ui/pictures/Shaders.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "base/Paths.h"
 #include "platform/android/CurrentDevice.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 
 #include <algorithm>
 #include <array>

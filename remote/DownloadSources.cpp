@@ -8,8 +8,8 @@
 #include "remote/GameDownloader.h"
 #include "remote/StorageNames.h"
 #include "shell/SkinManager.h"
-#include "stage/Files.h"
-#include "ui/AssetNames.h"
+#include "stage/device/Files.h"
+#include "ui/sheets/AssetNames.h"
 
 namespace {
 

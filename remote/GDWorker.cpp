@@ -10,12 +10,12 @@
 #include "remote/GameDownloader.h"
 #include "remote/StorageNames.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
-#include "stage/Http.h"
 #include "stage/SideThread.h"
-#include "stage/Texture.h"
 #include "stage/Timers.h"
-#include "ui/FillText.h"
+#include "stage/device/Files.h"
+#include "stage/device/Http.h"
+#include "stage/drawing/Texture.h"
+#include "ui/text/FillText.h"
 
 #include <algorithm>
 #include <filesystem>

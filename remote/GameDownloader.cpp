@@ -8,9 +8,9 @@
 #include "remote/GDWorker.h"
 #include "remote/StorageNames.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
-#include "stage/Texture.h"
-#include "ui/FillText.h"
+#include "stage/device/Files.h"
+#include "stage/drawing/Texture.h"
+#include "ui/text/FillText.h"
 
 #include <algorithm>
 

@@ -9,7 +9,7 @@
 #include "shell/SoundManager.h"
 #include "stage/Events.h"
 #include "stage/Stage.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
 #include "ui/Layout.h"
 
 stage::App& stage::gameApp() { return ApplicationShell::getInstance(); }

@@ -3,7 +3,7 @@
 #include "base/Lookup.h"
 #include "platform/android/CurrentDevice.h"
 #include "shell/SoundManager.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "shell/Fireworks.h"
 
 #include "base/Random.h"
-#include "stage/Texture.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
+#include "stage/drawing/Texture.h"
 #include "ui/Layout.h"
 
 #include <cmath>

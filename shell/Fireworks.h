@@ -1,6 +1,6 @@
 #pragma once
 
-#include "stage/Particles.h"
+#include "stage/nodes/Particles.h"
 
 // One burst of sparks, in colours of its own each time; it leaves when the last has gone out.
 class Fireworks: public stage::Particles {

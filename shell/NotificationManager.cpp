@@ -1,7 +1,7 @@
 #include "shell/NotificationManager.h"
 
-#include "stage/Actions.h"
 #include "stage/Scenes.h"
+#include "stage/actions/Actions.h"
 #include "ui/Layout.h"
 
 #include <deque>

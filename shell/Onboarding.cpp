@@ -1,10 +1,10 @@
 #include "shell/Onboarding.h"
 
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
-#include "ui/Buttons.h"
-#include "ui/InvisibleButton.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/buttons/InvisibleButton.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "stage/Node.h"
-#include "stage/RenderTexture.h"
+#include "stage/drawing/RenderTexture.h"
 
 class InvisibleButton;
 

@@ -1,8 +1,8 @@
 #include "shell/PopUpManager.h"
 
 #include "game/ZumoraGame.h"
-#include "shell/Dialog.h"
-#include "shell/SceneProtocol.h"
+#include "shell/dialogs/Dialog.h"
+#include "shell/scenes/SceneProtocol.h"
 #include "stage/Scenes.h"
 #include "stage/Timers.h"
 

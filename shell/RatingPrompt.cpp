@@ -4,9 +4,9 @@
 #include "edition/AppInfo.h"
 #include "platform/android/AlertView.h"
 #include "shell/StoredValue.h"
-#include "stage/View.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "stage/device/View.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
-#include "ui/AssetNames.h"
+#include "stage/device/Files.h"
+#include "ui/sheets/AssetNames.h"
 
 #include <cmath>
 

@@ -2,10 +2,10 @@
 
 #include "base/Paths.h"
 #include "platform/android/CurrentDevice.h"
-#include "stage/Audio.h"
-#include "stage/Files.h"
 #include "stage/Timers.h"
-#include "stage/View.h"
+#include "stage/device/Audio.h"
+#include "stage/device/Files.h"
+#include "stage/device/View.h"
 #include "ui/Sounds.h"
 
 #include <algorithm>

@@ -1,11 +1,11 @@
 #include "stage/Node.h"
 
-#include "stage/Action.h"
-#include "stage/ActionRunner.h"
-#include "stage/Canvas.h"
 #include "stage/Events.h"
 #include "stage/NodeListener.h"
 #include "stage/Timers.h"
+#include "stage/actions/Action.h"
+#include "stage/actions/ActionRunner.h"
+#include "stage/drawing/Canvas.h"
 
 #include <algorithm>
 #include <cmath>

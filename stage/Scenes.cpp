@@ -1,9 +1,9 @@
 #include "stage/Scenes.h"
 
-#include "stage/Canvas.h"
 #include "stage/Stage.h"
 #include "stage/Transition.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
+#include "stage/drawing/Canvas.h"
 
 #include <algorithm>
 #include <utility>

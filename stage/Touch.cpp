@@ -1,6 +1,6 @@
 #include "stage/Touch.h"
 
-#include "stage/View.h"
+#include "stage/device/View.h"
 
 namespace stage {
 

@@ -1,8 +1,8 @@
 #include "stage/Transition.h"
 
-#include "stage/Actions.h"
-#include "stage/DrawNode.h"
 #include "stage/Events.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/DrawNode.h"
 
 namespace stage {
 

@@ -1,12 +1,12 @@
 #include "ui/Design.h"
 
-#include "stage/Label.h"
-#include "ui/AssetNames.h"
-#include "ui/Boxes.h"
-#include "ui/Buttons.h"
-#include "ui/Images.h"
-#include "ui/LabelText.h"
-#include "ui/Labels.h"
+#include "stage/text/Label.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/text/LabelText.h"
+#include "ui/text/Labels.h"
 
 #include <algorithm>
 #include <cmath>

@@ -3,7 +3,7 @@
 #include "stage/Geometry.h"
 #include "ui/Layout.h"
 #include "ui/Sounds.h"
-#include "ui/TextureManager.h"
+#include "ui/sheets/TextureManager.h"
 
 #include <functional>
 #include <string>

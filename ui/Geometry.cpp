@@ -2,7 +2,7 @@
 
 #include "stage/Node.h"
 #include "stage/Timers.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
 #include "ui/Layout.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "ui/HUD.h"
 
 #include "slot/engine/Game.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "ui/Nodes.h"
 #include "ui/Sounds.h"
 

@@ -2,8 +2,8 @@
 
 #include "stage/Events.h"
 #include "stage/Node.h"
-#include "ui/NumericLabelSprite.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/NumericLabelSprite.h"
+#include "ui/numbers/RampUpdateStrategy.h"
 
 #include <array>
 #include <cstdint>

@@ -1,11 +1,11 @@
 #include "ui/HotTip.h"
 
-#include "stage/Actions.h"
-#include "stage/DrawNode.h"
-#include "stage/Sprite.h"
-#include "ui/Images.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/DrawNode.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"
+#include "ui/pictures/Images.h"
 
 #include <algorithm>
 #include <array>

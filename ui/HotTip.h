@@ -2,7 +2,7 @@
 
 #include "stage/Events.h"
 #include "stage/Node.h"
-#include "ui/TextureManager.h"
+#include "ui/sheets/TextureManager.h"
 
 #include <functional>
 #include <map>

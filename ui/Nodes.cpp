@@ -1,11 +1,11 @@
 #include "ui/Nodes.h"
 
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
 #include "stage/Events.h"
-#include "stage/Particles.h"
 #include "stage/Scenes.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Particles.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
 
 #include <cmath>

@@ -1,7 +1,7 @@
 #include "platform/android/AudioDecoder.h"
 
 #include "base/Files.h"
-#include "stage/Audio.h"
+#include "stage/device/Audio.h"
 
 #include <algorithm>
 

@@ -5,9 +5,9 @@
 #include "platform/android/Jni.h"
 #include "platform/android/Settings.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
 #include "stage/GameThread.h"
-#include "stage/View.h"
+#include "stage/device/Files.h"
+#include "stage/device/View.h"
 
 #include <thread>
 

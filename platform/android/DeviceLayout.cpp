@@ -1,10 +1,10 @@
 #include "platform/android/DeviceLayout.h"
 
 #include "platform/android/CurrentDevice.h"
-#include "stage/Files.h"
-#include "stage/Painter.h"
 #include "stage/Stage.h"
-#include "stage/View.h"
+#include "stage/device/Files.h"
+#include "stage/device/View.h"
+#include "stage/drawing/Painter.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,13 +1,13 @@
 #include "platform/android/Movie.h"
 
 #include "platform/android/Jni.h"
-#include "stage/DrawNode.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
 #include "stage/GameThread.h"
 #include "stage/Scenes.h"
-#include "stage/VideoNode.h"
-#include "stage/View.h"
+#include "stage/device/Files.h"
+#include "stage/device/View.h"
+#include "stage/nodes/DrawNode.h"
+#include "stage/nodes/VideoNode.h"
 
 using stage::create;
 

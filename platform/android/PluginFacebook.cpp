@@ -6,7 +6,7 @@
 #include "platform/android/JavaValues.h"
 #include "platform/android/Settings.h"
 #include "stage/GameThread.h"
-#include "stage/Http.h"
+#include "stage/device/Http.h"
 
 namespace {
 

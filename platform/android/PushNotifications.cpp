@@ -7,7 +7,7 @@
 #include "platform/android/Jni.h"
 #include "platform/android/Settings.h"
 #include "stage/GameThread.h"
-#include "stage/Http.h"
+#include "stage/device/Http.h"
 
 bool CurrentDevice::isRegisterForRemoteNotifications()
 {

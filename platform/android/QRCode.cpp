@@ -1,8 +1,8 @@
 #include "platform/android/QRCode.h"
 
 #include "platform/android/Jni.h"
-#include "stage/Sprite.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
+#include "stage/nodes/Sprite.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "platform/android/IAPListener.h"
 #include "platform/android/IAPProduct.h"
 #include "platform/android/JavaValues.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
 
 #include <algorithm>
 

@@ -4,7 +4,7 @@
 #include "base/Paths.h"
 #include "base/PropertyList.h"
 #include "platform/android/CurrentDevice.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 
 #include <cerrno>
 #include <cstring>

@@ -4,9 +4,9 @@
 #include "remote/Defaults.h"
 #include "shell/Config.h"
 #include "shell/SoundManager.h"
-#include "stage/Label.h"
-#include "ui/Buttons.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
+#include "ui/buttons/Buttons.h"
 
 #include <utility>
 

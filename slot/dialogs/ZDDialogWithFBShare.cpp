@@ -3,14 +3,14 @@
 #include "shell/Config.h"
 #include "slot/dialogs/ShareCheckBox.h"
 #include "stage/Events.h"
-#include "stage/Label.h"
-#include "ui/Buttons.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
-#include "ui/Images.h"
-#include "ui/InvisibleButton.h"
-#include "ui/Labels.h"
 #include "ui/Layout.h"
 #include "ui/Sounds.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/buttons/InvisibleButton.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/Labels.h"
 
 #include <utility>
 

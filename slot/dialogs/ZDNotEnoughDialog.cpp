@@ -1,8 +1,8 @@
 #include "slot/dialogs/ZDNotEnoughDialog.h"
 
-#include "stage/Sprite.h"
-#include "ui/Buttons.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
+#include "ui/buttons/Buttons.h"
 
 using namespace design;
 

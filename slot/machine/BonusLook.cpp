@@ -1,6 +1,6 @@
 #include "slot/machine/BonusLook.h"
 
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 
 stage::FiniteTimeAction* BonusLook::fadeAction(bool in, float seconds) const
 {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "stage/Action.h"
 #include "stage/Geometry.h"
+#include "stage/actions/Action.h"
 
 // A coin that is thrown out of a pot: it rises to `travel.y` above its start, falls past it and out
 // of the picture, and moves `travel.x` sideways on the whole.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "slot/machine/ReelLaps.h"
-#include "stage/Action.h"
+#include "stage/actions/Action.h"
 
 // Turns a column of symbols for some laps, lets it run a little past its stop and spring back.
 // Reels and single cells derive from it and say what the column is made of.

@@ -2,8 +2,8 @@
 
 #include "slot/machine/ZDPayLine.h"
 #include "slot/machine/ZDReelsNode.h"
+#include "stage/actions/Actions.h"
 #include "ui/Layout.h"
-#include "stage/Actions.h"
 
 #include <algorithm>
 

@@ -1,16 +1,16 @@
 // The symbols on the reels: their columns and pictures, which one shows where, and how a machine's
 // strips change from spin to spin.
 
+#include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/ZDSymbolAnimation.h"
 #include "slot/machine/ZDSymbolSprite.h"
-#include "stage/ClipNode.h"
-#include "stage/SpriteFrame.h"
-#include "ui/Layout.h"
-#include "slot/engine/MatchedPrizeTable.h"
 #include "slot/machine/definition/SlotRecord.h"
+#include "stage/drawing/SpriteFrame.h"
+#include "stage/nodes/ClipNode.h"
+#include "ui/Layout.h"
 
 #include <algorithm>
 #include <limits>

@@ -1,15 +1,15 @@
 // What stands about the reels: the title's background, the frames, and the title's borders.
 
+#include "slot/machine/TitleFiles.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
-#include "ui/AssetNames.h"
-#include "ui/Images.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"
-#include "ui/SpriteNoStretch.h"
-#include "slot/machine/TitleFiles.h"
+#include "ui/pictures/Images.h"
+#include "ui/pictures/SpriteNoStretch.h"
+#include "ui/sheets/AssetNames.h"
 
 namespace {
 

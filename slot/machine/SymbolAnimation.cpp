@@ -2,11 +2,11 @@
 
 #include "base/Formats.h"
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
-#include "stage/Animation.h"
-#include "stage/Sprite.h"
-#include "stage/SpriteBatch.h"
-#include "ui/AtlasTextureReader.h"
+#include "stage/actions/Actions.h"
+#include "stage/actions/Animation.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/nodes/SpriteBatch.h"
+#include "ui/sheets/AtlasTextureReader.h"
 
 #include <algorithm>
 

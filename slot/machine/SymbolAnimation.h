@@ -1,8 +1,8 @@
 #pragma once
 
 #include "slot/machine/SymbolAnimationProtocol.h"
-#include "stage/Action.h"
-#include "stage/Canvas.h"
+#include "stage/actions/Action.h"
+#include "stage/drawing/Canvas.h"
 
 #include <functional>
 #include <string>

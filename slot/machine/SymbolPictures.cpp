@@ -1,9 +1,9 @@
 #include "slot/machine/SymbolPictures.h"
 
-#include "shell/CommonScene.h"
-#include "stage/RenderTexture.h"
-#include "stage/Sprite.h"
-#include "ui/TextureManager.h"
+#include "shell/scenes/CommonScene.h"
+#include "stage/drawing/RenderTexture.h"
+#include "stage/nodes/Sprite.h"
+#include "ui/sheets/TextureManager.h"
 
 #include <algorithm>
 #include <cmath>

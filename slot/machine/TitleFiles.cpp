@@ -1,8 +1,8 @@
 #include "slot/machine/TitleFiles.h"
 
 #include "platform/android/CurrentDevice.h"
-#include "stage/Files.h"
-#include "ui/AssetNames.h"
+#include "stage/device/Files.h"
+#include "ui/sheets/AssetNames.h"
 
 std::string titleFile(const std::string& name)
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "slot/machine/ZDSymbolSprite.h"
-#include "ui/SymbolDecorations.h"
+#include "ui/symbols/SymbolDecorations.h"
 
 // A reel's symbol that carries a value, a mark or a multiplier. It stays sharp while its reel
 // spins, unless its machine wants it otherwise.

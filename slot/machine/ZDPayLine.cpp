@@ -1,13 +1,13 @@
 #include "slot/machine/ZDPayLine.h"
 
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/DrawNode.h"
-#include "stage/Label.h"
-#include "stage/Sprite.h"
-#include "ui/Images.h"
-#include "ui/Labels.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/DrawNode.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "ui/Layout.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/Labels.h"
 
 #include <cmath>
 #include <numbers>

@@ -17,14 +17,14 @@
 #include "slot/machine/features/Features.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Files.h"
-#include "stage/Sprite.h"
-#include "stage/SpriteBatch.h"
-#include "ui/AssetNames.h"
-#include "ui/FillText.h"
+#include "stage/actions/Actions.h"
+#include "stage/device/Files.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/nodes/SpriteBatch.h"
 #include "ui/Layout.h"
-#include "ui/TextureManager.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/sheets/TextureManager.h"
+#include "ui/text/FillText.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "slot/machine/ZDSymbolAnimation.h"
 
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 
 #include <algorithm>
 #include <cmath>

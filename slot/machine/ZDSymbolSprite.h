@@ -1,7 +1,7 @@
 #pragma once
 
-#include "stage/Sprite.h"
-#include "ui/SymbolNode.h"
+#include "stage/nodes/Sprite.h"
+#include "ui/symbols/SymbolNode.h"
 
 class ZDReelsNode;
 

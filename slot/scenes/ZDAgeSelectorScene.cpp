@@ -1,12 +1,12 @@
 #include "slot/scenes/ZDAgeSelectorScene.h"
 
 #include "shell/SoundManager.h"
-#include "stage/Label.h"
-#include "ui/AssetNames.h"
-#include "ui/Buttons.h"
-#include "ui/Images.h"
-#include "ui/Labels.h"
+#include "stage/text/Label.h"
 #include "ui/Layout.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/text/Labels.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/AgeSelectorScene.h"
+#include "shell/scenes/AgeSelectorScene.h"
 
 // The age gate as this edition draws it.
 class ZDAgeSelectorScene: public AgeSelectorScene {

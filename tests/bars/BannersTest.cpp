@@ -1,9 +1,9 @@
 #include "game/Screens.h"
-#include "game/State.h"
+#include "game/record/State.h"
 #include "slot/engine/Game.h"
-#include "stage/Http.h"
+#include "stage/device/Http.h"
 #include "tests/bars/UnderBars.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 using testing::ElementsAre;
 using Banners = UnderBars;

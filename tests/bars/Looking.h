@@ -2,7 +2,7 @@
 
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "stage/Events.h"
-#include "stage/Label.h"
+#include "stage/text/Label.h"
 #include "ui/Nodes.h"
 
 #include <string>

@@ -1,16 +1,16 @@
-#include "game/State.h"
+#include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "slot/engine/Game.h"
 #include "slot/scenes/bars/ExperienceBar.h"
-#include "stage/Action.h"
-#include "stage/Files.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Action.h"
+#include "stage/device/Files.h"
+#include "stage/nodes/Sprite.h"
 #include "tests/bars/UnderBars.h"
-#include "ui/ButtonSprite.h"
-#include "ui/LabelFormatters.h"
 #include "ui/Sounds.h"
+#include "ui/buttons/ButtonSprite.h"
+#include "ui/numbers/LabelFormatters.h"
 
 using testing::Contains;
 

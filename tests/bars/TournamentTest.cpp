@@ -5,9 +5,9 @@
 #include "slot/dialogs/tournaments/ZDTournamentsResultDialog.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "slot/scenes/tournament/ZDTournamentPlayer.h"
-#include "stage/ClipNode.h"
+#include "stage/nodes/ClipNode.h"
 #include "tests/bars/UnderBars.h"
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 using testing::ElementsAre;
 using Tournament = UnderBars;

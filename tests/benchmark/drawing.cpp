@@ -1,11 +1,11 @@
-#include "stage/Canvas.h"
-#include "stage/Painter.h"
 #include "stage/Scenes.h"
-#include "stage/Sprite.h"
-#include "stage/SpriteBatch.h"
 #include "stage/Stage.h"
+#include "stage/drawing/Canvas.h"
+#include "stage/drawing/Painter.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/nodes/SpriteBatch.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/Images.h"
+#include "ui/pictures/Images.h"
 
 #include <GLES2/gl2.h>
 #include <benchmark/benchmark.h>

@@ -1,7 +1,7 @@
-#include "ui/Labels.h"
+#include "ui/text/Labels.h"
 
-#include "stage/Canvas.h"
 #include "stage/Scenes.h"
+#include "stage/drawing/Canvas.h"
 #include "tests/support/DrawnStage.h"
 
 #include <benchmark/benchmark.h>

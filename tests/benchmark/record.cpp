@@ -1,4 +1,4 @@
-#include "game/State.h"
+#include "game/record/State.h"
 #include "tests/support/InGame.h"
 
 #include <benchmark/benchmark.h>

@@ -1,14 +1,14 @@
 #include "stage/Stage.h"
 
-#include "stage/ActionRunner.h"
-#include "stage/Actions.h"
-#include "stage/Canvas.h"
 #include "stage/Scenes.h"
-#include "stage/Sprite.h"
-#include "stage/Texture.h"
 #include "stage/Timers.h"
-#include "stage/View.h"
-#include "ui/ButtonSprite.h"
+#include "stage/actions/ActionRunner.h"
+#include "stage/actions/Actions.h"
+#include "stage/device/View.h"
+#include "stage/drawing/Canvas.h"
+#include "stage/drawing/Texture.h"
+#include "stage/nodes/Sprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 #include <benchmark/benchmark.h>
 #include <filesystem>

@@ -1,4 +1,4 @@
-#include "game/State.h"
+#include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/UserDefaults.h"
 #include "remote/Defaults.h"
@@ -8,13 +8,13 @@
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Files.h"
-#include "stage/Painter.h"
+#include "stage/device/Files.h"
+#include "stage/drawing/Painter.h"
 #include "tests/support/AtMachine.h"
 #include "tests/support/DrawnStage.h"
 #include "tests/support/Finger.h"
-#include "ui/ButtonSprite.h"
 #include "ui/Nodes.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

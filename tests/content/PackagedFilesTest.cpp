@@ -1,7 +1,7 @@
-#include "stage/BitmapFont.h"
-#include "stage/Files.h"
-#include "stage/SpriteFrame.h"
-#include "stage/Texture.h"
+#include "stage/device/Files.h"
+#include "stage/drawing/SpriteFrame.h"
+#include "stage/drawing/Texture.h"
+#include "stage/text/BitmapFont.h"
 #include "tests/support/DrawnStage.h"
 #include "tests/support/Folders.h"
 

@@ -1,13 +1,13 @@
-#include "shell/AppNotAllowedBaseDialog.h"
+#include "shell/dialogs/AppNotAllowedBaseDialog.h"
 #include "slot/dialogs/loyalty/ZDNewStatusDialog.h"
 #include "slot/dialogs/settings/ZDFAQDialog.h"
 #include "slot/dialogs/settings/ZDSupportDialog.h"
-#include "stage/Language.h"
-#include "stage/Painter.h"
+#include "stage/device/Language.h"
+#include "stage/drawing/Painter.h"
 #include "tests/dialogs/WithDialogs.h"
 #include "tests/support/DrawnStage.h"
 #include "ui/Layout.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/LocalizedString.h"
 
 #include <regex>
 

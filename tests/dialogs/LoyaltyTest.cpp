@@ -1,4 +1,4 @@
-#include "game/Rewards.h"
+#include "game/loyalty/Rewards.h"
 #include "slot/dialogs/loyalty/ZDNewStatusDialog.h"
 #include "tests/dialogs/WithDialogs.h"
 

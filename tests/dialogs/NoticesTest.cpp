@@ -1,8 +1,8 @@
 #include "edition/AppInfo.h"
-#include "shell/AppNotAllowedBaseDialog.h"
 #include "shell/Config.h"
+#include "shell/dialogs/AppNotAllowedBaseDialog.h"
 #include "slot/dialogs/settings/ZDFAQDialog.h"
-#include "stage/TextField.h"
+#include "stage/text/TextField.h"
 #include "tests/dialogs/WithDialogs.h"
 #include "ui/Nodes.h"
 

@@ -1,5 +1,5 @@
 #include "shell/Config.h"
-#include "stage/Texture.h"
+#include "stage/drawing/Texture.h"
 #include "tests/dialogs/WithDialogs.h"
 
 namespace {

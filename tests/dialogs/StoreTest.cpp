@@ -3,7 +3,7 @@
 #include "slot/dialogs/store/ZDBuyDialog.h"
 #include "tests/dialogs/WithDialogs.h"
 #include "tests/support/Alerts.h"
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
-#include "stage/BitmapFont.h"
-#include "stage/TextLines.h"
+#include "stage/text/BitmapFont.h"
+#include "stage/text/TextLines.h"
 
 #include <cmath>
 #include <cstdlib>

@@ -1,4 +1,4 @@
-#include "stage/Texture.h"
+#include "stage/drawing/Texture.h"
 
 #include <cstdlib>
 

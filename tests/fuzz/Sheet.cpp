@@ -1,5 +1,5 @@
 #include "base/PropertyList.h"
-#include "stage/SpriteFrame.h"
+#include "stage/drawing/SpriteFrame.h"
 
 #include <cstdlib>
 

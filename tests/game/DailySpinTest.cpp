@@ -1,4 +1,4 @@
-#include "game/DailySpin.h"
+#include "game/coins/DailySpin.h"
 
 #include <cstdlib>
 #include <ctime>

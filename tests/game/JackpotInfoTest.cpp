@@ -1,4 +1,4 @@
-#include "game/JackpotInfo.h"
+#include "game/contests/JackpotInfo.h"
 
 #include <gtest/gtest.h>
 #include <numeric>

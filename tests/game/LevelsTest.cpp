@@ -1,6 +1,6 @@
-#include "game/Levels.h"
+#include "game/record/Levels.h"
 
-#include "game/Rounding.h"
+#include "game/coins/Rounding.h"
 
 #include <gtest/gtest.h>
 #include <limits>

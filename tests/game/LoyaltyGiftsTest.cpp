@@ -1,4 +1,4 @@
-#include "game/LoyaltyGifts.h"
+#include "game/loyalty/LoyaltyGifts.h"
 
 #include <cmath>
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "game/State.h"
+#include "game/record/State.h"
 #include "platform/android/UserDefaults.h"
 #include "tests/support/Alerts.h"
 #include "tests/support/InGame.h"

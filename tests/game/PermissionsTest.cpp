@@ -1,5 +1,5 @@
 #include "shell/Config.h"
-#include "stage/Http.h"
+#include "stage/device/Http.h"
 #include "tests/support/Alerts.h"
 #include "tests/support/InGame.h"
 

@@ -1,11 +1,11 @@
-#include "game/FBFileDownloader.h"
-#include "game/FBProfilePictureSprite.h"
+#include "game/account/FBFileDownloader.h"
+#include "game/account/FBProfilePictureSprite.h"
 #include "platform/android/CurrentDevice.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
-#include "stage/Http.h"
-#include "stage/Sprite.h"
-#include "stage/Texture.h"
+#include "stage/device/Files.h"
+#include "stage/device/Http.h"
+#include "stage/drawing/Texture.h"
+#include "stage/nodes/Sprite.h"
 #include "tests/support/InGame.h"
 
 #include <algorithm>

@@ -1,4 +1,4 @@
-#include "game/PurchaseHistory.h"
+#include "game/store/PurchaseHistory.h"
 
 #include <gtest/gtest.h>
 

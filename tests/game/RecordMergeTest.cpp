@@ -1,4 +1,4 @@
-#include "game/RecordMerge.h"
+#include "game/record/RecordMerge.h"
 
 #include <gtest/gtest.h>
 

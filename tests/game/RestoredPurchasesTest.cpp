@@ -1,4 +1,4 @@
-#include "game/State.h"
+#include "game/record/State.h"
 #include "platform/android/IAPProduct.h"
 #include "remote/Defaults.h"
 #include "tests/support/Alerts.h"

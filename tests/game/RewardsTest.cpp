@@ -1,4 +1,4 @@
-#include "game/Rewards.h"
+#include "game/loyalty/Rewards.h"
 
 #include <gtest/gtest.h>
 

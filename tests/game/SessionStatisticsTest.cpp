@@ -1,4 +1,4 @@
-#include "game/SessionStatistics.h"
+#include "game/record/SessionStatistics.h"
 
 #include <gtest/gtest.h>
 

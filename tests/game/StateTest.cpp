@@ -1,9 +1,9 @@
-#include "game/State.h"
+#include "game/record/State.h"
 
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
 #include "slot/engine/Game.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/App.h"
 #include "tests/support/InGame.h"
 

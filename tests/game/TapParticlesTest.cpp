@@ -1,8 +1,8 @@
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
 #include "shell/SkinManager.h"
-#include "stage/Files.h"
-#include "stage/Particles.h"
+#include "stage/device/Files.h"
+#include "stage/nodes/Particles.h"
 #include "tests/support/InGame.h"
 
 TEST_F(InGame, TheSeasonsSparksFlyUnderTheFinger)

@@ -1,5 +1,5 @@
-#include "game/TournamentPrizeScheme.h"
-#include "game/TournamentTicket.h"
+#include "game/contests/TournamentPrizeScheme.h"
+#include "game/contests/TournamentTicket.h"
 
 #include <algorithm>
 #include <gtest/gtest.h>

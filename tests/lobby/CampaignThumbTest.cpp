@@ -4,7 +4,7 @@
 #include "remote/Defaults.h"
 #include "slot/engine/Game.h"
 #include "slot/scenes/lobby/ZDCampaignThumb.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/lobby/InLobby.h"
 #include "tests/support/Folders.h"
 

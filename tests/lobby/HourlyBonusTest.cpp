@@ -1,11 +1,11 @@
-#include "game/State.h"
+#include "game/record/State.h"
 #include "remote/Defaults.h"
 #include "slot/engine/Game.h"
 #include "tests/lobby/InLobby.h"
 #include "tests/support/Alerts.h"
-#include "ui/ButtonSprite.h"
 #include "ui/Geometry.h"
 #include "ui/Nodes.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

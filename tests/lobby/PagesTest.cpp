@@ -4,14 +4,14 @@
 #include "slot/catalogue/TitleFactory.h"
 #include "slot/scenes/lobby/ZDGameThumb.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Files.h"
-#include "stage/Painter.h"
+#include "stage/device/Files.h"
+#include "stage/drawing/Painter.h"
 #include "tests/lobby/InLobby.h"
 #include "tests/support/DrawnStage.h"
 #include "tests/support/InstalledTitles.h"
-#include "ui/ButtonSprite.h"
 #include "ui/Geometry.h"
 #include "ui/Nodes.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

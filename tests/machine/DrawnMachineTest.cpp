@@ -1,9 +1,9 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Painter.h"
+#include "stage/drawing/Painter.h"
 #include "tests/support/AtMachine.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

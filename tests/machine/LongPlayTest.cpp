@@ -1,4 +1,4 @@
-#include "game/State.h"
+#include "game/record/State.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "tests/support/AtMachine.h"
 

@@ -3,8 +3,8 @@
 #include "slot/scenes/machine/IdleMessages.h"
 #include "slot/scenes/machine/SlidingText.h"
 #include "slot/scenes/machine/ZDMessageWindow.h"
-#include "stage/Files.h"
-#include "stage/Label.h"
+#include "stage/device/Files.h"
+#include "stage/text/Label.h"
 #include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
 

@@ -1,9 +1,9 @@
 // The course of a play, on small machines of every kind and in the hands of an impatient player.
 
 #include "base/Files.h"
-#include "game/State.h"
+#include "game/record/State.h"
 #include "platform/android/UserDefaults.h"
-#include "shell/Dialog.h"
+#include "shell/dialogs/Dialog.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
@@ -13,10 +13,10 @@
 #include "slot/machine/mixins/ZDReelsNodeWithCumulative.h"
 #include "slot/machine/mixins/ZDReelsNodeWithNudge.h"
 #include "slot/scenes/bars/ZDHotTip.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "tests/support/players/ImpatientPlayer.h"
 #include "tests/support/players/TestMachine.h"
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

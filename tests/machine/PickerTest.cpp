@@ -5,7 +5,7 @@
 #include "slot/machine/picker/ZDBonusPicker.h"
 #include "slot/machine/picker/ZDPickerItem.h"
 #include "slot/machine/picker/ZDPickerItemContent.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "tests/support/players/ImpatientPlayer.h"
 #include "tests/support/players/TestMachine.h"
 

@@ -3,10 +3,10 @@
 #include "slot/machine/ZDPayLine.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/labels/DigitalLabel.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 #include <gmock/gmock.h>
 

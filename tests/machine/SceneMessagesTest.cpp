@@ -1,8 +1,8 @@
 #include "platform/android/CurrentDevice.h"
-#include "stage/Language.h"
+#include "stage/device/Language.h"
 #include "tests/support/AtMachine.h"
-#include "ui/LabelText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/LabelText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "slot/machine/cells/JackpotSpinAction.h"
 #include "slot/machine/cells/JackpotSpinActionProtocol.h"
 #include "slot/machine/cells/ZDORPCSpinCounter.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "tests/support/players/Player.h"
 #include "tests/support/players/TestMachine.h"
 

@@ -1,16 +1,16 @@
-#include "game/State.h"
+#include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
-#include "shell/Dialog.h"
 #include "shell/SoundManager.h"
+#include "shell/dialogs/Dialog.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/AtMachine.h"
 #include "tests/support/Finger.h"
 #include "tests/support/FiveReels.h"
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

@@ -3,11 +3,11 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/CoinAnim.h"
 #include "slot/machine/ZDSymbolAnimation.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
-#include "stage/SpriteBatch.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/nodes/SpriteBatch.h"
 #include "tests/support/OnStage.h"
-#include "ui/AtlasTextureReader.h"
+#include "ui/sheets/AtlasTextureReader.h"
 
 #include <gmock/gmock.h>
 

@@ -1,7 +1,7 @@
 #include "titles/common/DeclaredPayTable.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Painter.h"
+#include "stage/drawing/Painter.h"
 #include "tests/paytable/AtPayTable.h"
 #include "tests/support/DrawnStage.h"
 #include "tests/support/Finger.h"

@@ -2,11 +2,11 @@
 #include "slot/machine/paytable/PrizeRows.h"
 #include "slot/machine/paytable/TextRows.h"
 #include "stage/Events.h"
-#include "stage/Painter.h"
+#include "stage/drawing/Painter.h"
 #include "tests/paytable/AtPayTable.h"
 #include "tests/support/DrawnStage.h"
 #include "tests/support/Finger.h"
-#include "ui/LabelText.h"
+#include "ui/text/LabelText.h"
 
 #include <gmock/gmock.h>
 

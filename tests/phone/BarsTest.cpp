@@ -1,10 +1,10 @@
-#include "game/TournamentTicket.h"
+#include "game/contests/TournamentTicket.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "tests/bars/Looking.h"
 #include "tests/phone/GameOnPhone.h"
 #include "tests/support/InstalledTitles.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 #include <algorithm>
 #include <cmath>

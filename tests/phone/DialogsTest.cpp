@@ -5,7 +5,7 @@
 #include "stage/Events.h"
 #include "tests/phone/GameOnPhone.h"
 #include "tests/support/Alerts.h"
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 #include <algorithm>
 

@@ -4,7 +4,7 @@
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
 #include "remote/StorageNames.h"
-#include "shell/Dialog.h"
+#include "shell/dialogs/Dialog.h"
 #include "slot/scenes/lobby/ZDGameThumb.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
 #include "stage/Events.h"

@@ -5,8 +5,8 @@
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/wheels/ZDDailySpinScene.h"
 #include "stage/Events.h"
-#include "ui/ButtonSprite.h"
 #include "ui/Nodes.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

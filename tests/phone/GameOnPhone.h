@@ -1,15 +1,15 @@
 #pragma once
 
 #include "base/Dates.h"
-#include "game/State.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/Store.h"
 #include "platform/android/UserDefaults.h"
 #include "slot/engine/Game.h"
-#include "stage/Files.h"
 #include "stage/GameThread.h"
-#include "stage/Http.h"
+#include "stage/device/Files.h"
+#include "stage/device/Http.h"
 #include "tests/phone/OnPhone.h"
 #include "tests/support/Finger.h"
 #include "tests/support/Folders.h"

@@ -1,13 +1,13 @@
 #include "shell/Config.h"
-#include "shell/Dialog.h"
-#include "shell/ZDDialog.h"
+#include "shell/dialogs/Dialog.h"
+#include "shell/dialogs/ZDDialog.h"
 #include "slot/scenes/wheels/ZDJackpotWheelScene.h"
-#include "stage/Actions.h"
-#include "stage/Painter.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Painter.h"
 #include "tests/phone/GameOnPhone.h"
 #include "tests/support/DrawnStage.h"
 #include "tests/wheels/AtWheel.h"
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "game/TournamentTicket.h"
+#include "game/contests/TournamentTicket.h"
 #include "slot/dialogs/celebrations/ZDBigWinDialog.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
@@ -12,9 +12,9 @@
 #include "slot/scenes/wheels/ZDJackpotTransition.h"
 #include "slot/scenes/wheels/ZDJackpotWheelScene.h"
 #include "tests/phone/GameOnPhone.h"
-#include "ui/ButtonSprite.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"
+#include "ui/buttons/ButtonSprite.h"
 
 #include <set>
 

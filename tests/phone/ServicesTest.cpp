@@ -14,7 +14,7 @@
 #include "platform/android/QRCode.h"
 #include "platform/android/ReachabilityMonitor.h"
 #include "stage/Events.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "tests/phone/OnPhone.h"
 
 #include <algorithm>

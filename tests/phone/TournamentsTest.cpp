@@ -1,4 +1,4 @@
-#include "game/TournamentTicket.h"
+#include "game/contests/TournamentTicket.h"
 #include "remote/Defaults.h"
 #include "stage/Events.h"
 #include "tests/phone/GameOnPhone.h"

@@ -3,7 +3,7 @@
 #include "platform/android/PluginFacebook.h"
 #include "platform/android/PushNotifications.h"
 #include "platform/android/Settings.h"
-#include "stage/Http.h"
+#include "stage/device/Http.h"
 #include "tests/support/OnStage.h"
 
 namespace {

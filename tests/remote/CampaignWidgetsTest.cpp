@@ -5,12 +5,12 @@
 #include "remote/Defaults.h"
 #include "remote/DeviceValues.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
-#include "stage/Label.h"
 #include "stage/Scenes.h"
-#include "stage/View.h"
+#include "stage/device/Files.h"
+#include "stage/device/View.h"
+#include "stage/text/Label.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/Images.h"
+#include "ui/pictures/Images.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "base/Dates.h"
 #include "base/Strings.h"
 #include "platform/android/CurrentDevice.h"
-#include "stage/Files.h"
 #include "stage/Stage.h"
+#include "stage/device/Files.h"
 #include "tests/support/Folders.h"
 #include "tests/support/TemporaryFolder.h"
 

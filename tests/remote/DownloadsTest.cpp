@@ -7,12 +7,12 @@
 #include "remote/GameDownloader.h"
 #include "shell/SkinManager.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
-#include "stage/Http.h"
-#include "stage/Texture.h"
+#include "stage/device/Files.h"
+#include "stage/device/Http.h"
+#include "stage/drawing/Texture.h"
 #include "tests/support/InGame.h"
 #include "tests/support/TestServer.h"
-#include "ui/AssetNames.h"
+#include "ui/sheets/AssetNames.h"
 
 #include <algorithm>
 #include <condition_variable>

@@ -2,11 +2,11 @@
 #include "platform/android/UserDefaults.h"
 #include "slot/scenes/ZDAgeSelectorScene.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/Alerts.h"
 #include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 #include <gmock/gmock.h>
 

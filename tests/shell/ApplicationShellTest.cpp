@@ -1,9 +1,9 @@
 #include "shell/ApplicationShell.h"
 
 #include "game/ZumoraGame.h"
-#include "shell/CommonScene.h"
-#include "shell/CommonTransition.h"
-#include "shell/Dialog.h"
+#include "shell/dialogs/Dialog.h"
+#include "shell/scenes/CommonScene.h"
+#include "shell/scenes/CommonTransition.h"
 #include "stage/Events.h"
 #include "tests/support/OnStage.h"
 

@@ -3,7 +3,7 @@
 #include "platform/android/CurrentDevice.h"
 #include "shell/SoundManager.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>

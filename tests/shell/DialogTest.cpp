@@ -1,11 +1,11 @@
-#include "shell/Dialog.h"
+#include "shell/dialogs/Dialog.h"
 
-#include "shell/CommonScene.h"
-#include "shell/CommonTransition.h"
-#include "shell/ZDDialog.h"
-#include "stage/Actions.h"
-#include "stage/DrawNode.h"
+#include "shell/dialogs/ZDDialog.h"
+#include "shell/scenes/CommonScene.h"
+#include "shell/scenes/CommonTransition.h"
 #include "stage/Events.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/DrawNode.h"
 #include "tests/support/DrawnStage.h"
 #include "tests/support/OnStage.h"
 

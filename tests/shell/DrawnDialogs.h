@@ -1,17 +1,17 @@
 #pragma once
 
-#include "shell/AppNotAllowedBaseDialog.h"
-#include "shell/FAQDialog.h"
-#include "shell/GDPRConsentDialog.h"
-#include "shell/SessionAlreadyOpenDialog.h"
-#include "shell/SupportDialog.h"
-#include "shell/TermsOfServiceDialog.h"
-#include "shell/UpdateAppDialog.h"
-#include "stage/Label.h"
-#include "ui/Buttons.h"
-#include "ui/Images.h"
-#include "ui/Labels.h"
+#include "shell/dialogs/AppNotAllowedBaseDialog.h"
+#include "shell/dialogs/FAQDialog.h"
+#include "shell/dialogs/GDPRConsentDialog.h"
+#include "shell/dialogs/SessionAlreadyOpenDialog.h"
+#include "shell/dialogs/SupportDialog.h"
+#include "shell/dialogs/TermsOfServiceDialog.h"
+#include "shell/dialogs/UpdateAppDialog.h"
+#include "stage/text/Label.h"
 #include "ui/Layout.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/Labels.h"
 
 // The service dialogs with just enough drawing to be used and looked at.
 

@@ -1,7 +1,7 @@
 #include "shell/NotificationManager.h"
 
-#include "shell/CommonScene.h"
-#include "shell/CommonTransition.h"
+#include "shell/scenes/CommonScene.h"
+#include "shell/scenes/CommonTransition.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>

@@ -2,7 +2,7 @@
 #include "platform/android/CurrentDevice.h"
 #include "shell/GameOnboarding.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>

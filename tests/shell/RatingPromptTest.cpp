@@ -3,7 +3,7 @@
 #include "base/Dates.h"
 #include "edition/AppInfo.h"
 #include "platform/android/UserDefaults.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/Alerts.h"
 #include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"

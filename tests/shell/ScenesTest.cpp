@@ -1,10 +1,10 @@
-#include "shell/CommonScene.h"
-#include "shell/OtherTransitions.h"
+#include "shell/scenes/CommonScene.h"
+#include "shell/scenes/OtherTransitions.h"
 #include "stage/Events.h"
-#include "stage/Sprite.h"
-#include "stage/Texture.h"
+#include "stage/drawing/Texture.h"
+#include "stage/nodes/Sprite.h"
 #include "tests/support/OnStage.h"
-#include "ui/Images.h"
+#include "ui/pictures/Images.h"
 
 #include <gmock/gmock.h>
 

@@ -1,7 +1,7 @@
-#include "shell/CommonScene.h"
-#include "stage/Sprite.h"
+#include "shell/scenes/CommonScene.h"
+#include "stage/nodes/Sprite.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/AssetNames.h"
+#include "ui/sheets/AssetNames.h"
 
 #include <numeric>
 

@@ -3,7 +3,7 @@
 #include "base/Dates.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/OnStage.h"
 
 namespace {

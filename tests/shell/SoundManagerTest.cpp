@@ -1,7 +1,7 @@
 #include "shell/SoundManager.h"
 
-#include "stage/Audio.h"
-#include "stage/Files.h"
+#include "stage/device/Audio.h"
+#include "stage/device/Files.h"
 #include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
 

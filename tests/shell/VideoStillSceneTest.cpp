@@ -1,10 +1,10 @@
-#include "shell/VideoStillScene.h"
+#include "shell/scenes/VideoStillScene.h"
 
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
-#include "stage/Texture.h"
+#include "stage/device/Files.h"
+#include "stage/drawing/Texture.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>

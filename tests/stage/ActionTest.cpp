@@ -1,7 +1,7 @@
-#include "stage/ActionRunner.h"
-#include "stage/Actions.h"
-#include "stage/Animation.h"
-#include "stage/Sprite.h"
+#include "stage/actions/ActionRunner.h"
+#include "stage/actions/Actions.h"
+#include "stage/actions/Animation.h"
+#include "stage/nodes/Sprite.h"
 #include "tests/support/OnStage.h"
 
 #include <cmath>

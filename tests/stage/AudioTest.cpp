@@ -1,7 +1,7 @@
-#include "stage/Audio.h"
+#include "stage/device/Audio.h"
 
 #include "base/Files.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/OggTone.h"
 #include "tests/support/OnStage.h"
 

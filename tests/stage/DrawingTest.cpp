@@ -1,9 +1,9 @@
-#include "stage/ClipNode.h"
-#include "stage/DrawNode.h"
-#include "stage/ProgressPicture.h"
 #include "stage/Scenes.h"
-#include "stage/Sprite.h"
-#include "stage/SpriteBatch.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/DrawNode.h"
+#include "stage/nodes/ProgressPicture.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/nodes/SpriteBatch.h"
 #include "tests/support/DrawnStage.h"
 
 #include <cmath>

@@ -1,7 +1,7 @@
 #include "base/Files.h"
 
-#include "stage/Files.h"
 #include "stage/Stage.h"
+#include "stage/device/Files.h"
 #include "tests/support/TemporaryFolder.h"
 
 #include <filesystem>

@@ -1,6 +1,6 @@
-#include "stage/Actions.h"
 #include "stage/GameThread.h"
 #include "stage/Timers.h"
+#include "stage/actions/Actions.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>

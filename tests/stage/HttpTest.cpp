@@ -1,8 +1,8 @@
-#include "stage/Http.h"
+#include "stage/device/Http.h"
 
 #include "base/Files.h"
-#include "stage/Files.h"
 #include "stage/GameThread.h"
+#include "stage/device/Files.h"
 #include "tests/support/OnStage.h"
 #include "tests/support/TestServer.h"
 

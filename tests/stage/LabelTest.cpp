@@ -1,12 +1,12 @@
-#include "stage/Label.h"
+#include "stage/text/Label.h"
 
-#include "stage/CharMapLabel.h"
-#include "stage/Files.h"
-#include "stage/Painter.h"
-#include "stage/Program.h"
 #include "stage/Scenes.h"
 #include "stage/Stage.h"
-#include "stage/View.h"
+#include "stage/device/Files.h"
+#include "stage/device/View.h"
+#include "stage/drawing/Painter.h"
+#include "stage/drawing/Program.h"
+#include "stage/text/CharMapLabel.h"
 #include "tests/support/DrawnStage.h"
 
 namespace {

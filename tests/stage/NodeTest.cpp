@@ -1,5 +1,5 @@
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>

@@ -1,8 +1,8 @@
-#include "stage/Particles.h"
+#include "stage/nodes/Particles.h"
 
 #include "base/PropertyList.h"
-#include "stage/Actions.h"
 #include "stage/Scenes.h"
+#include "stage/actions/Actions.h"
 #include "tests/support/DrawnStage.h"
 
 namespace {

@@ -1,8 +1,8 @@
-#include "stage/Files.h"
-#include "stage/Sprite.h"
-#include "stage/SpriteBatch.h"
-#include "stage/SpriteFrame.h"
-#include "stage/View.h"
+#include "stage/device/Files.h"
+#include "stage/device/View.h"
+#include "stage/drawing/SpriteFrame.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/nodes/SpriteBatch.h"
 #include "tests/support/DrawnStage.h"
 
 #include <algorithm>

@@ -1,9 +1,9 @@
-#include "stage/Actions.h"
-#include "stage/Canvas.h"
-#include "stage/DrawNode.h"
 #include "stage/Events.h"
 #include "stage/Timers.h"
 #include "stage/Transition.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Canvas.h"
+#include "stage/nodes/DrawNode.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>

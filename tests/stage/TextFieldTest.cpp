@@ -1,7 +1,7 @@
-#include "stage/TextField.h"
+#include "stage/text/TextField.h"
 
 #include "stage/Scenes.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
 #include "tests/support/DrawnStage.h"
 
 #include <vector>

@@ -1,4 +1,4 @@
-#include "stage/TextLines.h"
+#include "stage/text/TextLines.h"
 
 #include <gtest/gtest.h>
 

@@ -1,7 +1,7 @@
 #include "stage/Timers.h"
 
-#include "stage/Actions.h"
 #include "stage/GameThread.h"
+#include "stage/actions/Actions.h"
 #include "tests/support/OnStage.h"
 
 #include <gmock/gmock.h>

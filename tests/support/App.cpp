@@ -1,9 +1,9 @@
 #include "tests/support/App.h"
 
 #include "edition/AppInfo.h"
-#include "game/FBFileDownloader.h"
-#include "game/State.h"
 #include "game/ZumoraGame.h"
+#include "game/account/FBFileDownloader.h"
+#include "game/record/State.h"
 #include "platform/android/BackendRequests.h"
 #include "platform/android/UserDefaults.h"
 #include "remote/CampaignManager.h"
@@ -17,8 +17,8 @@
 #include "shell/SoundManager.h"
 #include "slot/engine/Game.h"
 #include "stage/Scenes.h"
-#include "ui/AtlasTextureReader.h"
-#include "ui/MultipackedTextureManager.h"
+#include "ui/sheets/AtlasTextureReader.h"
+#include "ui/sheets/MultipackedTextureManager.h"
 
 void endApp()
 {

@@ -1,6 +1,6 @@
 #include "tests/support/AtMachine.h"
 
-#include "game/State.h"
+#include "game/record/State.h"
 #include "shell/ApplicationShell.h"
 #include "slot/catalogue/Titles.h"
 #include "slot/dialogs/celebrations/ZDBigWinDialog.h"
@@ -14,7 +14,7 @@
 #include "stage/Events.h"
 #include "tests/support/Finger.h"
 #include "tests/support/InstalledTitles.h"
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 #include <algorithm>
 #include <limits>

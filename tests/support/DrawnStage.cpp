@@ -2,11 +2,11 @@
 
 #include "base/Files.h"
 #include "platform/android/DeviceLayout.h"
-#include "stage/Files.h"
-#include "stage/Painter.h"
 #include "stage/Scenes.h"
 #include "stage/Stage.h"
-#include "stage/View.h"
+#include "stage/device/Files.h"
+#include "stage/device/View.h"
+#include "stage/drawing/Painter.h"
 #include "tests/support/App.h"
 #include "tests/support/Folders.h"
 

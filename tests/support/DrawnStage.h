@@ -1,7 +1,7 @@
 #pragma once
 
 #include "stage/Node.h"
-#include "stage/Texture.h"
+#include "stage/drawing/Texture.h"
 
 #include <gtest/gtest.h>
 #include <memory>

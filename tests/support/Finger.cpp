@@ -1,11 +1,11 @@
 #include "tests/support/Finger.h"
 
 #include "shell/ApplicationShell.h"
-#include "shell/SceneProtocol.h"
+#include "shell/scenes/SceneProtocol.h"
 #include "stage/Events.h"
 #include "stage/Scenes.h"
-#include "ui/LocalizedString.h"
 #include "ui/Nodes.h"
+#include "ui/text/LocalizedString.h"
 
 #include <gtest/gtest.h>
 

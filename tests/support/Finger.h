@@ -1,7 +1,7 @@
 #pragma once
 
-#include "shell/Dialog.h"
-#include "stage/Label.h"
+#include "shell/dialogs/Dialog.h"
+#include "stage/text/Label.h"
 
 #include <string>
 #include <vector>

@@ -3,7 +3,7 @@
 #include "platform/android/CurrentDevice.h"
 #include "slot/catalogue/TitleFactory.h"
 #include "slot/engine/SlotReader.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/InstalledTitles.h"
 
 bool FiveReels::init(int gameId, ZDMainScene* scene)

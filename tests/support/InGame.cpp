@@ -1,12 +1,12 @@
 #include "tests/support/InGame.h"
 
 #include "base/Dates.h"
-#include "game/State.h"
+#include "game/record/State.h"
 #include "remote/Defaults.h"
 #include "shell/Config.h"
 #include "slot/engine/Seeds.h"
-#include "stage/Files.h"
 #include "stage/GameThread.h"
+#include "stage/device/Files.h"
 #include "tests/support/Folders.h"
 #include "tests/support/GuestTitle.h"
 

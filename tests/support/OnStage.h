@@ -3,7 +3,7 @@
 #include "platform/android/DeviceLayout.h"
 #include "stage/Scenes.h"
 #include "stage/Stage.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
 #include "tests/support/App.h"
 #include "tests/support/TemporaryFolder.h"
 

@@ -4,7 +4,7 @@
 #include "slot/machine/features/Features.h"
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "tests/support/AtMachine.h"
 #include "tests/support/players/TestMachine.h"
 #include "titles/common/pots/BetGate.h"

@@ -1,10 +1,10 @@
-#include "stage/Animation.h"
-#include "stage/ProgressPicture.h"
+#include "stage/actions/Animation.h"
+#include "stage/nodes/ProgressPicture.h"
 #include "tests/support/OnStage.h"
-#include "ui/EffectActions.h"
-#include "ui/MoveActions.h"
-#include "ui/PolyLineActions.h"
 #include "ui/Sounds.h"
+#include "ui/actions/EffectActions.h"
+#include "ui/actions/MoveActions.h"
+#include "ui/actions/PolyLineActions.h"
 
 #include <gmock/gmock.h>
 

@@ -1,7 +1,7 @@
-#include "ui/AssetNames.h"
+#include "ui/sheets/AssetNames.h"
 
 #include "platform/android/DeviceLayout.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
 #include "tests/support/DrawnStage.h"
 
 namespace {

@@ -1,9 +1,9 @@
-#include "ui/Boxes.h"
+#include "ui/pictures/Boxes.h"
 
 #include "stage/Scenes.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/Images.h"
+#include "ui/pictures/Images.h"
 
 namespace {
 

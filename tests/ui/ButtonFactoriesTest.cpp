@@ -1,9 +1,9 @@
-#include "stage/Actions.h"
-#include "stage/DrawNode.h"
 #include "stage/Scenes.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/DrawNode.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/Buttons.h"
-#include "ui/InvisibleButton.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/buttons/InvisibleButton.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
-#include "stage/Actions.h"
 #include "stage/Events.h"
-#include "stage/Label.h"
-#include "stage/SpriteBatch.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/SpriteBatch.h"
+#include "stage/text/Label.h"
 #include "tests/support/OnStage.h"
-#include "ui/InvisibleButton.h"
-#include "ui/TTFButtonSprite.h"
+#include "ui/buttons/InvisibleButton.h"
+#include "ui/buttons/TTFButtonSprite.h"
 
 #include <gmock/gmock.h>
 

@@ -1,7 +1,7 @@
-#include "ui/DecoratedSymbolNode.h"
+#include "ui/symbols/DecoratedSymbolNode.h"
 
-#include "stage/Label.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "tests/support/OnStage.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #include "ui/Design.h"
 
-#include "stage/Label.h"
 #include "stage/Scenes.h"
+#include "stage/text/Label.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/TTFButtonSprite.h"
+#include "ui/buttons/TTFButtonSprite.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "ui/Distribute.h"
 
-#include "stage/DrawNode.h"
+#include "stage/nodes/DrawNode.h"
 #include "tests/support/OnStage.h"
-#include "ui/PolyLineActions.h"
+#include "ui/actions/PolyLineActions.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "ui/FillText.h"
+#include "ui/text/FillText.h"
 
 #include <gtest/gtest.h>
 

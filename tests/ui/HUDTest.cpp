@@ -1,12 +1,12 @@
 #include "ui/HUD.h"
 
 #include "slot/engine/Game.h"
-#include "stage/Actions.h"
 #include "stage/Scenes.h"
+#include "stage/actions/Actions.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/MultiLabel.h"
-#include "ui/PolyLineActions.h"
-#include "ui/PolyLineSprite.h"
+#include "ui/actions/PolyLineActions.h"
+#include "ui/pictures/PolyLineSprite.h"
+#include "ui/text/MultiLabel.h"
 
 namespace {
 

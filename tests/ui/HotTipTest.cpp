@@ -1,11 +1,11 @@
 #include "ui/HotTip.h"
 
-#include "stage/DrawNode.h"
 #include "stage/Scenes.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
+#include "stage/nodes/DrawNode.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/AssetNames.h"
-#include "ui/Labels.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/text/Labels.h"
 
 namespace {
 

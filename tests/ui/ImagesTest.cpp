@@ -1,14 +1,14 @@
-#include "ui/Images.h"
+#include "ui/pictures/Images.h"
 
-#include "stage/Animation.h"
-#include "stage/Painter.h"
-#include "stage/RenderTexture.h"
 #include "stage/Scenes.h"
-#include "stage/SpriteBatch.h"
+#include "stage/actions/Animation.h"
+#include "stage/drawing/Painter.h"
+#include "stage/drawing/RenderTexture.h"
+#include "stage/nodes/SpriteBatch.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/HitTest.h"
-#include "ui/PixelReadNode.h"
-#include "ui/SpriteNoStretch.h"
+#include "ui/gestures/HitTest.h"
+#include "ui/gestures/PixelReadNode.h"
+#include "ui/pictures/SpriteNoStretch.h"
 
 namespace {
 

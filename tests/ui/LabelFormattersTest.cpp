@@ -1,4 +1,4 @@
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 #include <gtest/gtest.h>
 

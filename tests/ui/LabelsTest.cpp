@@ -1,13 +1,13 @@
-#include "ui/Labels.h"
+#include "ui/text/Labels.h"
 
-#include "stage/Files.h"
 #include "stage/Scenes.h"
+#include "stage/device/Files.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/LabelAtlasWithGap.h"
-#include "ui/LabelFormatters.h"
-#include "ui/LabelText.h"
-#include "ui/LocalizedString.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/numbers/RampUpdateStrategy.h"
+#include "ui/text/LabelAtlasWithGap.h"
+#include "ui/text/LabelText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
-#include "ui/LocalizedString.h"
+#include "ui/text/LocalizedString.h"
 
-#include "stage/Language.h"
+#include "stage/device/Language.h"
 #include "tests/support/DrawnStage.h"
 
 namespace {

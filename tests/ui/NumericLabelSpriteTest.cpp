@@ -1,9 +1,9 @@
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 #include "stage/Scenes.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/Labels.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/RampUpdateStrategy.h"
+#include "ui/text/Labels.h"
 
 #include <vector>
 

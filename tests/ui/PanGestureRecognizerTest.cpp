@@ -1,4 +1,4 @@
-#include "ui/PanGestureRecognizer.h"
+#include "ui/gestures/PanGestureRecognizer.h"
 
 #include "base/Dates.h"
 #include "stage/Events.h"

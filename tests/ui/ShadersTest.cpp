@@ -1,11 +1,11 @@
-#include "ui/Shaders.h"
+#include "ui/pictures/Shaders.h"
 
 #include "base/Dates.h"
-#include "stage/DrawNode.h"
 #include "stage/Scenes.h"
+#include "stage/nodes/DrawNode.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/CustomCommandSprite.h"
-#include "ui/PixelFormats.h"
+#include "ui/pictures/CustomCommandSprite.h"
+#include "ui/sheets/PixelFormats.h"
 
 #include <cmath>
 

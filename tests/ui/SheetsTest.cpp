@@ -1,6 +1,6 @@
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/MultipackedTextureManager.h"
+#include "ui/sheets/MultipackedTextureManager.h"
 
 namespace {
 

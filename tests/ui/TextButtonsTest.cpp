@@ -1,8 +1,8 @@
 #include "stage/Events.h"
-#include "stage/Label.h"
 #include "stage/Scenes.h"
+#include "stage/text/Label.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/Buttons.h"
+#include "ui/buttons/Buttons.h"
 
 namespace {
 

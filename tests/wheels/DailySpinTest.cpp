@@ -1,17 +1,17 @@
 #include "game/Screens.h"
-#include "game/State.h"
+#include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
 #include "shell/Config.h"
 #include "slot/dialogs/ShareCheckBox.h"
 #include "slot/engine/Game.h"
 #include "slot/scenes/wheels/ZDDailySpinScene.h"
-#include "stage/Files.h"
-#include "stage/Painter.h"
+#include "stage/device/Files.h"
+#include "stage/drawing/Painter.h"
 #include "tests/support/DrawnStage.h"
 #include "tests/support/InGame.h"
 #include "tests/wheels/AtWheel.h"
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

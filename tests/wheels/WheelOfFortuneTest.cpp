@@ -6,13 +6,13 @@
 #include "slot/machine/mixins/ZDReelsNodeWithWoF.h"
 #include "slot/machine/wheel/WheelParts.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
-#include "stage/Actions.h"
-#include "stage/Painter.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Painter.h"
 #include "tests/support/DrawnStage.h"
 #include "tests/support/players/ImpatientPlayer.h"
 #include "tests/support/players/TestMachine.h"
 #include "tests/wheels/AtWheel.h"
-#include "ui/Buttons.h"
+#include "ui/buttons/Buttons.h"
 
 namespace {
 

@@ -4,13 +4,13 @@
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Texture.h"
+#include "stage/drawing/Texture.h"
 #include "titles/common/Lines.h"
 #include "titles/common/TitlePictures.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LabelAtlasWithGap.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LabelAtlasWithGap.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 

@@ -1,9 +1,9 @@
 #include "titles/common/DeclaredCelebration.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 namespace {
 

@@ -3,11 +3,11 @@
 #include "slot/engine/PrizePattern.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/paytable/TextRows.h"
-#include "stage/Label.h"
+#include "stage/text/Label.h"
 #include "titles/common/DeclaredRows.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 

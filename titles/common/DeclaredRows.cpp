@@ -1,10 +1,10 @@
 #include "titles/common/DeclaredRows.h"
 
 #include "slot/machine/paytable/ZDPayTableDialog.h"
-#include "stage/Label.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 bool DeclaredAnyRow::init(ZDPayTableDialog* dialog, const Symbols& symbols, std::int64_t value,
                           int count, const paytable::AnyOfLayout& layout)

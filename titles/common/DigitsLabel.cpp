@@ -1,8 +1,8 @@
 #include "titles/common/DigitsLabel.h"
 
 #include "game/ZumoraGame.h"
-#include "stage/View.h"
-#include "ui/Labels.h"
+#include "stage/device/View.h"
+#include "ui/text/Labels.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 // A number in a title's drawn digits, added to the parent; null without their picture. A cell's
 // size is in points.

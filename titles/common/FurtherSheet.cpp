@@ -1,10 +1,10 @@
 #include "titles/common/FurtherSheet.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
-#include "ui/Images.h"
-#include "ui/MultipackedTextureManager.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/MultipackedTextureManager.h"
 
 FurtherSheet::FurtherSheet(ZDReelsNode& title, const std::string& ending): title(&title)
 {

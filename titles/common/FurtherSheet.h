@@ -1,7 +1,7 @@
 #pragma once
 
 #include "titles/common/TitlePictures.h"
-#include "ui/TextureManager.h"
+#include "ui/sheets/TextureManager.h"
 
 // A sheet that a title has beside its main one, with the short names of TitlePictures.h. Neither
 // operation answers null.

@@ -6,7 +6,7 @@
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/TitlePictures.h"
 
 #include <algorithm>

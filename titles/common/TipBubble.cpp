@@ -1,7 +1,7 @@
 #include "titles/common/TipBubble.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
 
 #include <algorithm>

@@ -1,13 +1,13 @@
 #include "titles/common/TipDesign.h"
 
 #include "base/Strings.h"
-#include "stage/Label.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "titles/common/TitlePictures.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/Labels.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/Labels.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 

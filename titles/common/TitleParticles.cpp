@@ -1,6 +1,6 @@
 #include "titles/common/TitleParticles.h"
 
-#include "stage/Texture.h"
+#include "stage/drawing/Texture.h"
 #include "ui/Layout.h"
 
 stage::ParticleSettings forLayout(stage::ParticleSettings own)

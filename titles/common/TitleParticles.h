@@ -1,6 +1,6 @@
 #pragma once
 
-#include "stage/Particles.h"
+#include "stage/nodes/Particles.h"
 
 // Settings whose lengths are a tablet's, for this device.
 stage::ParticleSettings forLayout(stage::ParticleSettings onTablet);

@@ -3,10 +3,10 @@
 #include "shell/SoundManager.h"
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Sprite.h"
-#include "ui/AssetNames.h"
-#include "ui/EffectActions.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Sounds.h"
+#include "ui/actions/EffectActions.h"
+#include "ui/sheets/AssetNames.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "stage/Particles.h"
+#include "stage/nodes/Particles.h"
 
 // Particles whose start a subclass decides: the settings place and aim each new one first.
 class CustomParticleSystem: public stage::Particles {

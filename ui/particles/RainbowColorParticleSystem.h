@@ -1,6 +1,6 @@
 #pragma once
 
-#include "stage/Particles.h"
+#include "stage/nodes/Particles.h"
 
 // Particles that run once through the rainbow in their life, from red back to red.
 class RainbowColorParticleSystem: public stage::Particles {

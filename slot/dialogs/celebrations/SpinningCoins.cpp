@@ -2,11 +2,11 @@
 
 #include "base/Random.h"
 #include "slot/machine/CoinAnim.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
-#include "ui/Animations.h"
-#include "ui/Images.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
+#include "ui/actions/Animations.h"
+#include "ui/pictures/Images.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "stage/Animation.h"
 #include "stage/Node.h"
-#include "ui/TextureManager.h"
+#include "stage/actions/Animation.h"
+#include "ui/sheets/TextureManager.h"
 
 namespace stage {
 class Sprite;

@@ -5,15 +5,15 @@
 #include "shell/SoundManager.h"
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 #include "slot/scenes/labels/DigitalLabel.h"
-#include "stage/Actions.h"
-#include "stage/Particles.h"
-#include "ui/Buttons.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Particles.h"
 #include "ui/Design.h"
-#include "ui/Images.h"
-#include "ui/LabelFormatters.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"
 #include "ui/Sounds.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/pictures/Images.h"
 
 #include <algorithm>
 

@@ -2,14 +2,14 @@
 
 #include "game/ZumoraGame.h"
 #include "slot/dialogs/celebrations/SpinningCoins.h"
-#include "stage/Actions.h"
-#include "ui/Buttons.h"
+#include "stage/actions/Actions.h"
 #include "ui/Design.h"
-#include "ui/Images.h"
-#include "ui/Labels.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/numbers/RampUpdateStrategy.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/Labels.h"
 
 #include <algorithm>
 

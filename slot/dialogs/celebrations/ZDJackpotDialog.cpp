@@ -4,8 +4,8 @@
 #include "shell/SoundManager.h"
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 #include "ui/Design.h"
-#include "ui/Labels.h"
-#include "ui/TTFButtonSprite.h"
+#include "ui/buttons/TTFButtonSprite.h"
+#include "ui/text/Labels.h"
 
 #include <utility>
 

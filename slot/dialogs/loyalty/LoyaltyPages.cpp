@@ -1,14 +1,14 @@
 #include "slot/dialogs/loyalty/LoyaltyPages.h"
 
 #include "base/Lookup.h"
-#include "game/Rewards.h"
 #include "game/ZumoraGame.h"
+#include "game/loyalty/Rewards.h"
 #include "remote/Defaults.h"
 #include "slot/dialogs/loyalty/LoyaltyDisplay.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 using namespace design;
 

@@ -3,9 +3,9 @@
 #include "game/ZumoraGame.h"
 #include "slot/dialogs/loyalty/LoyaltyDisplay.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
-#include "ui/TTFButtonSprite.h"
+#include "ui/buttons/TTFButtonSprite.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 #include <utility>
 

@@ -1,11 +1,11 @@
 #include "slot/dialogs/loyalty/ZDZRDialog.h"
 
 #include "slot/dialogs/loyalty/LoyaltyPages.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "ui/Buttons.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
 #include "ui/Design.h"
-#include "ui/PanGestureRecognizer.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/gestures/PanGestureRecognizer.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,10 +1,10 @@
 #include "slot/dialogs/notices/ZDAppNotAllowedDialog.h"
 
 #include "edition/AppInfo.h"
-#include "shell/Hyperlink.h"
-#include "stage/View.h"
+#include "shell/dialogs/Hyperlink.h"
+#include "stage/device/View.h"
 #include "ui/Design.h"
-#include "ui/InvisibleButton.h"
+#include "ui/buttons/InvisibleButton.h"
 
 using namespace design;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/AppNotAllowedBaseDialog.h"
+#include "shell/dialogs/AppNotAllowedBaseDialog.h"
 
 // What the tuning values say to a player in a closed region, in this edition's box.
 class ZDAppNotAllowedDialog: public AppNotAllowedBaseDialog {

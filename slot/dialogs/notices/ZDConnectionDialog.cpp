@@ -1,9 +1,9 @@
 #include "slot/dialogs/notices/ZDConnectionDialog.h"
 
-#include "shell/LoadingSprite.h"
-#include "stage/Label.h"
+#include "shell/scenes/LoadingSprite.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 #include <cmath>

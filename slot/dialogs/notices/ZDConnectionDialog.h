@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/ZDDialog.h"
+#include "shell/dialogs/ZDDialog.h"
 
 namespace stage {
 class Label;

@@ -1,7 +1,7 @@
 #include "slot/dialogs/notices/ZDGDPRConsentDialog.h"
 
-#include "shell/Hyperlink.h"
-#include "stage/Label.h"
+#include "shell/dialogs/Hyperlink.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/GDPRConsentDialog.h"
+#include "shell/dialogs/GDPRConsentDialog.h"
 
 // The request for consent to the use of the player's data, in this edition's box.
 class ZDGDPRConsentDialog: public GDPRConsentDialog {

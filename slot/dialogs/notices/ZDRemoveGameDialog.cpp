@@ -3,10 +3,10 @@
 #include "base/Strings.h"
 #include "game/ZumoraGame.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
-#include "ui/MultipackedTextureManager.h"
-#include "ui/TTFButtonSprite.h"
+#include "ui/buttons/TTFButtonSprite.h"
+#include "ui/sheets/MultipackedTextureManager.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 using namespace design;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/SessionAlreadyOpenDialog.h"
+#include "shell/dialogs/SessionAlreadyOpenDialog.h"
 
 // The backend's word that the player plays on another device, in this edition's box.
 class ZDSessionAlreadyOpenDialog: public SessionAlreadyOpenDialog {

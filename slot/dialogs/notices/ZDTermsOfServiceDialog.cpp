@@ -1,8 +1,8 @@
 #include "slot/dialogs/notices/ZDTermsOfServiceDialog.h"
 
-#include "stage/Label.h"
-#include "ui/Buttons.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
+#include "ui/buttons/Buttons.h"
 
 using namespace design;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/TermsOfServiceDialog.h"
+#include "shell/dialogs/TermsOfServiceDialog.h"
 
 // The request to accept new terms, in this edition's box.
 class ZDTermsOfServiceDialog: public TermsOfServiceDialog {

@@ -2,8 +2,8 @@
 
 #include "edition/AppInfo.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 using namespace design;
 

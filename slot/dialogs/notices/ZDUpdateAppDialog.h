@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/UpdateAppDialog.h"
+#include "shell/dialogs/UpdateAppDialog.h"
 
 // The news of a new version in this edition's box; only one that isn't forced has a way back.
 class ZDUpdateAppDialog: public UpdateAppDialog {

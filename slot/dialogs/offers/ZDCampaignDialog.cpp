@@ -4,13 +4,13 @@
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "remote/DeviceValues.h"
-#include "shell/CommonScene.h"
 #include "shell/SoundManager.h"
-#include "stage/Sprite.h"
+#include "shell/scenes/CommonScene.h"
 #include "stage/Touch.h"
-#include "ui/HitTest.h"
-#include "ui/Images.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
+#include "ui/gestures/HitTest.h"
+#include "ui/pictures/Images.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Value.h"
-#include "shell/ZDDialog.h"
+#include "shell/dialogs/ZDDialog.h"
 
 namespace stage {
 class Sprite;

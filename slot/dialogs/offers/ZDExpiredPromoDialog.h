@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/ZDDialog.h"
+#include "shell/dialogs/ZDDialog.h"
 
 // Tells that the gift behind a link or a notification can't be had any more.
 class ZDExpiredPromoDialog: public ZDDialog {

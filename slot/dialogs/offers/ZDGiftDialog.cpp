@@ -4,7 +4,7 @@
 #include "shell/SoundManager.h"
 #include "slot/scenes/bars/TurningGlows.h"
 #include "ui/Design.h"
-#include "ui/Labels.h"
+#include "ui/text/Labels.h"
 
 using namespace design;
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/OwedCoins.h"
-#include "shell/ZDDialog.h"
+#include "game/coins/OwedCoins.h"
+#include "shell/dialogs/ZDDialog.h"
 
 // Announces a gift of coins. The only way out is the button that collects it.
 class ZDGiftDialog: public ZDDialog {

@@ -4,7 +4,7 @@
 #include "game/ZumoraGame.h"
 #include "shell/Config.h"
 #include "ui/Design.h"
-#include "ui/Labels.h"
+#include "ui/text/Labels.h"
 
 using namespace design;
 

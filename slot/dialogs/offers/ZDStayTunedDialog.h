@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/ZDDialog.h"
+#include "shell/dialogs/ZDDialog.h"
 
 // Asks whether the game may send push notifications, before the device does.
 class ZDStayTunedDialog: public ZDDialog {

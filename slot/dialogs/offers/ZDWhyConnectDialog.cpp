@@ -2,10 +2,10 @@
 
 #include "game/ZumoraGame.h"
 #include "shell/Config.h"
-#include "stage/Label.h"
-#include "ui/Buttons.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
-#include "ui/Labels.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/text/Labels.h"
 
 using namespace design;
 

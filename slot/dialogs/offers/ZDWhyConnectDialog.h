@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/ZDDialog.h"
+#include "shell/dialogs/ZDDialog.h"
 
 // Asks a player who wants to share a win to sign in with Facebook, and tells why on a second page.
 class ZDWhyConnectDialog: public ZDDialog {

@@ -4,7 +4,7 @@
 #include "remote/Defaults.h"
 #include "slot/dialogs/settings/ZDSupportDialog.h"
 #include "ui/Design.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/LocalizedString.h"
 
 bool ZDFAQDialog::init()
 {

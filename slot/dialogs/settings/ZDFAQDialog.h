@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/FAQDialog.h"
+#include "shell/dialogs/FAQDialog.h"
 
 // The help page in this edition's box, with its questions about the bonuses and the jackpot.
 class ZDFAQDialog: public FAQDialog {

@@ -2,17 +2,17 @@
 
 #include "edition/AppInfo.h"
 #include "shell/Config.h"
-#include "shell/Hyperlink.h"
 #include "shell/RatingPrompt.h"
 #include "shell/SoundManager.h"
+#include "shell/dialogs/Hyperlink.h"
 #include "slot/dialogs/settings/SignInProviders.h"
 #include "slot/dialogs/settings/ZDFAQDialog.h"
 #include "stage/Events.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
-#include "ui/TTFButtonSprite.h"
+#include "ui/buttons/TTFButtonSprite.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 using namespace design;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/SupportDialog.h"
+#include "shell/dialogs/SupportDialog.h"
 
 // The form for a message to the support in this edition's box. While the address is typed, it is
 // red, or green with a tick.

@@ -3,10 +3,10 @@
 #include "base/Random.h"
 #include "shell/SoundManager.h"
 #include "slot/dialogs/store/CoinsBuyDialogCell.h"
-#include "stage/Actions.h"
-#include "stage/Label.h"
-#include "ui/Buttons.h"
+#include "stage/actions/Actions.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
+#include "ui/buttons/Buttons.h"
 
 #include <charconv>
 

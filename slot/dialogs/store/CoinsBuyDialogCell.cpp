@@ -2,16 +2,16 @@
 
 #include "base/Lookup.h"
 #include "edition/AppInfo.h"
-#include "game/Rewards.h"
 #include "game/ZumoraGame.h"
+#include "game/loyalty/Rewards.h"
 #include "remote/Defaults.h"
 #include "slot/dialogs/store/ZDBuyDialog.h"
-#include "stage/Actions.h"
-#include "stage/Label.h"
-#include "ui/Buttons.h"
+#include "stage/actions/Actions.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 

@@ -11,12 +11,12 @@
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
-#include "stage/Actions.h"
 #include "stage/Events.h"
-#include "ui/Buttons.h"
+#include "stage/actions/Actions.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/PanGestureRecognizer.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/gestures/PanGestureRecognizer.h"
+#include "ui/text/FillText.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,16 +1,16 @@
 #include "slot/dialogs/tournaments/ZDTournamentsAllPrizes.h"
 
-#include "game/FBProfilePictureSprite.h"
 #include "game/ZumoraGame.h"
+#include "game/account/FBProfilePictureSprite.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
-#include "stage/ClipNode.h"
 #include "stage/Events.h"
-#include "stage/Sprite.h"
 #include "stage/Touch.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/Labels.h"
+#include "ui/text/FillText.h"
+#include "ui/text/Labels.h"
 
 #include <algorithm>
 

@@ -5,9 +5,9 @@
 #include "slot/scenes/bars/TurningGlows.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
-#include "ui/TTFButtonSprite.h"
+#include "ui/buttons/TTFButtonSprite.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 using namespace design;
 

@@ -1,9 +1,9 @@
 #include "slot/machine/cells/ZDORPCSpinCounter.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
-#include "ui/FillText.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
+#include "ui/text/FillText.h"
 
 namespace {
 

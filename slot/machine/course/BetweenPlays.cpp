@@ -3,14 +3,14 @@
 
 #include "game/ZDConfig.h"
 #include "remote/CampaignManager.h"
-#include "shell/Dialog.h"
+#include "shell/dialogs/Dialog.h"
 #include "slot/dialogs/ZDNotEnoughDialog.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/features/Features.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #include "slot/machine/course/Celebrations.h"
 
-#include "shell/Dialog.h"
+#include "shell/dialogs/Dialog.h"
 
 #include <algorithm>
 

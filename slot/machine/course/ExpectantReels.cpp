@@ -4,7 +4,7 @@
 #include "shell/SoundManager.h"
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/ClipNode.h"
+#include "stage/nodes/ClipNode.h"
 #include "ui/Layout.h"
 #include "ui/particles/RectParticleSystem.h"
 

@@ -1,7 +1,7 @@
 #include "slot/machine/course/PlayAccount.h"
 
-#include "game/State.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/record/State.h"
 #include "slot/engine/Capped.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/MatchedPrizeTable.h"

@@ -1,7 +1,7 @@
 // What was won: line after line, counted up, and a celebration when it is much.
 
 #include "game/ZumoraDovelGame.h"
-#include "shell/Dialog.h"
+#include "shell/dialogs/Dialog.h"
 #include "slot/dialogs/celebrations/ZDBigWinDialog.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/MatchedPrizeTable.h"
@@ -12,8 +12,8 @@
 #include "slot/machine/features/Features.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
-#include "stage/Actions.h"
 #include "stage/Events.h"
+#include "stage/actions/Actions.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 // A play: the bet, the outcome, the reels that spin towards it and stop one after the other.
 
-#include "game/State.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/record/State.h"
 #include "platform/android/UserDefaults.h"
 #include "shell/SoundManager.h"
 #include "slot/engine/Game.h"
@@ -11,9 +11,9 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/features/Features.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
-#include "ui/SymbolNode.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
+#include "ui/symbols/SymbolNode.h"
 
 #include <algorithm>
 

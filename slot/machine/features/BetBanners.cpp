@@ -2,14 +2,14 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Particles.h"
-#include "stage/Sprite.h"
-#include "stage/Texture.h"
-#include "ui/EffectActions.h"
-#include "ui/Images.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Texture.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Particles.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
+#include "ui/actions/EffectActions.h"
+#include "ui/pictures/Images.h"
 
 using namespace stage;
 

@@ -6,13 +6,13 @@
 #include "slot/machine/features/Features.h"
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Label.h"
-#include "ui/Buttons.h"
-#include "ui/FillText.h"
-#include "ui/LabelText.h"
-#include "ui/Labels.h"
+#include "stage/actions/Actions.h"
+#include "stage/text/Label.h"
 #include "ui/Layout.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LabelText.h"
+#include "ui/text/Labels.h"
 
 namespace {
 

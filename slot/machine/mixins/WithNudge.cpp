@@ -2,9 +2,9 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "ui/Layout.h"
-#include "ui/SymbolNode.h"
+#include "ui/symbols/SymbolNode.h"
 
 #include <algorithm>
 

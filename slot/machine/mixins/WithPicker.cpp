@@ -6,7 +6,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/features/Features.h"
 #include "slot/machine/picker/ZDBonusPicker.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 
 WithPicker::WithPicker(ZDReelsNode& reels): Mechanism(reels) {}
 

@@ -6,11 +6,11 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
-#include "stage/Actions.h"
-#include "ui/FillText.h"
+#include "stage/actions/Actions.h"
 #include "ui/Layout.h"
-#include "ui/LocalizedString.h"
 #include "ui/Nodes.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 using namespace stage;
 

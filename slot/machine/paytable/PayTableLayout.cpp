@@ -1,7 +1,7 @@
 #include "slot/machine/paytable/PayTableLayout.h"
 
 #include "ui/Layout.h"
-#include "ui/PanGestureRecognizer.h"
+#include "ui/gestures/PanGestureRecognizer.h"
 
 #include <algorithm>
 

@@ -2,11 +2,11 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
-#include "stage/Label.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
 #include "ui/Distribute.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 

@@ -8,14 +8,14 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/paytable/PrizeRows.h"
 #include "slot/machine/paytable/TextRows.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "ui/Buttons.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
 #include "ui/Design.h"
-#include "ui/Images.h"
 #include "ui/Nodes.h"
-#include "ui/PanGestureRecognizer.h"
 #include "ui/Sounds.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/gestures/PanGestureRecognizer.h"
+#include "ui/pictures/Images.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "shell/ZDDialog.h"
+#include "shell/dialogs/ZDDialog.h"
 #include "slot/machine/paytable/PayTableLayout.h"
 #include "slot/machine/paytable/ZDPayTablePrizeRow.h"
-#include "ui/TextureManager.h"
+#include "ui/sheets/TextureManager.h"
 
 #include <cstdint>
 #include <map>

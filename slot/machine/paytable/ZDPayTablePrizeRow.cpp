@@ -1,10 +1,10 @@
 #include "slot/machine/paytable/ZDPayTablePrizeRow.h"
 
 #include "game/ZumoraGame.h"
-#include "stage/Label.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
-#include "ui/Labels.h"
+#include "ui/text/Labels.h"
 
 using namespace stage;
 

@@ -9,9 +9,9 @@
 #include "slot/machine/picker/ZDPickerItem.h"
 #include "slot/machine/picker/ZDPickerItemContent.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "stage/actions/Actions.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 

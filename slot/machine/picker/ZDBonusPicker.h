@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/OwedCoins.h"
+#include "game/coins/OwedCoins.h"
 #include "slot/engine/Cells.h"
 #include "slot/machine/picker/PickerConfig.h"
 #include "stage/Node.h"

@@ -3,8 +3,8 @@
 #include "slot/engine/Capped.h"
 #include "slot/machine/picker/ZDBonusPicker.h"
 #include "slot/machine/picker/ZDPickerItemContent.h"
-#include "stage/Actions.h"
-#include "ui/InvisibleButton.h"
+#include "stage/actions/Actions.h"
+#include "ui/buttons/InvisibleButton.h"
 
 ZDPickerItem* ZDPickerItem::ofKind(ZDPickerItemKind kind, ZDBonusPicker* picker, std::int64_t value,
                                    const std::vector<int>& sounds, ZDPickerItemContent* content)

@@ -2,7 +2,7 @@
 
 #include "slot/engine/Cells.h"
 #include "slot/machine/picker/PickerConfig.h"
-#include "stage/ClipNode.h"
+#include "stage/nodes/ClipNode.h"
 
 #include <functional>
 #include <vector>

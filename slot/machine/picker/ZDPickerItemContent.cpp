@@ -2,7 +2,7 @@
 
 #include "base/Formats.h"
 #include "slot/machine/picker/ZDPickerItem.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 
 void ZDPickerItemContent::fadeIn(float seconds) { runAction(stage::fadeIn(seconds)); }
 

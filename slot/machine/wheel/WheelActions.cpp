@@ -2,9 +2,9 @@
 
 #include "shell/SoundManager.h"
 #include "slot/machine/wheel/WheelCurve.h"
-#include "stage/Actions.h"
 #include "stage/Node.h"
-#include "ui/EffectActions.h"
+#include "stage/actions/Actions.h"
+#include "ui/actions/EffectActions.h"
 
 #include <cmath>
 #include <cstdlib>

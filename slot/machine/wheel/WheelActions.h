@@ -1,6 +1,6 @@
 #pragma once
 
-#include "stage/Action.h"
+#include "stage/actions/Action.h"
 #include "ui/Sounds.h"
 
 #include <functional>

@@ -1,8 +1,8 @@
 #include "slot/machine/wheel/WheelLamps.h"
 
 #include "slot/machine/wheel/WheelParts.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Nodes.h"
 
 using namespace stage;

@@ -3,11 +3,11 @@
 #include "shell/SoundManager.h"
 #include "slot/machine/wheel/WheelParts.h"
 #include "slot/machine/wheel/ZDWheelOfFortuneNode.h"
-#include "stage/Actions.h"
-#include "stage/Label.h"
-#include "ui/AssetNames.h"
+#include "stage/actions/Actions.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
 #include "ui/Nodes.h"
+#include "ui/sheets/AssetNames.h"
 
 using namespace stage;
 using namespace design;

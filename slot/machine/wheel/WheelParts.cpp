@@ -1,10 +1,10 @@
 #include "slot/machine/wheel/WheelParts.h"
 
-#include "shell/CommonScene.h"
-#include "stage/Actions.h"
-#include "ui/ButtonSprite.h"
-#include "ui/Images.h"
-#include "ui/Labels.h"
+#include "shell/scenes/CommonScene.h"
+#include "stage/actions/Actions.h"
+#include "ui/buttons/ButtonSprite.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/Labels.h"
 
 using namespace stage;
 

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "game/OwedCoins.h"
+#include "game/coins/OwedCoins.h"
 #include "slot/machine/wheel/WheelLamps.h"
 #include "slot/machine/wheel/WoFPrize.h"
-#include "stage/ClipNode.h"
-#include "ui/TextureManager.h"
+#include "stage/nodes/ClipNode.h"
+#include "ui/sheets/TextureManager.h"
 
 #include <functional>
 #include <memory>

@@ -1,13 +1,13 @@
 #include "slot/scenes/bars/ButtonGlow.h"
 
-#include "stage/Actions.h"
-#include "stage/Animation.h"
-#include "stage/ClipNode.h"
-#include "stage/Particles.h"
-#include "stage/Texture.h"
-#include "ui/ButtonSprite.h"
-#include "ui/Images.h"
+#include "stage/actions/Actions.h"
+#include "stage/actions/Animation.h"
+#include "stage/drawing/Texture.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Particles.h"
 #include "ui/Layout.h"
+#include "ui/buttons/ButtonSprite.h"
+#include "ui/pictures/Images.h"
 
 using namespace stage;
 

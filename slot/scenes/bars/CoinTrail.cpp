@@ -1,13 +1,13 @@
 #include "slot/scenes/bars/CoinTrail.h"
 
 #include "base/Random.h"
-#include "stage/Actions.h"
-#include "stage/Animation.h"
-#include "stage/Sprite.h"
-#include "ui/Animations.h"
-#include "ui/Images.h"
+#include "stage/actions/Actions.h"
+#include "stage/actions/Animation.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"
+#include "ui/actions/Animations.h"
+#include "ui/pictures/Images.h"
 
 #include <cmath>
 

@@ -2,8 +2,8 @@
 
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/labels/ZDBlinkDigitalLabelAction.h"
-#include "stage/Sprite.h"
-#include "ui/Images.h"
+#include "stage/nodes/Sprite.h"
+#include "ui/pictures/Images.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #include "slot/scenes/bars/FBThumbButtonSprite.h"
 
-#include "game/FBProfilePictureSprite.h"
-#include "ui/Images.h"
+#include "game/account/FBProfilePictureSprite.h"
+#include "ui/pictures/Images.h"
 
 bool FBThumbButtonSprite::init(AtlasTextureReader* reader, stage::SpriteBatch* batchNode,
                                const std::string& frameName, const std::string& shineName)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 class FBProfilePictureSprite;
 

@@ -10,15 +10,15 @@
 #include "slot/scenes/bars/ZDJackpotsBar.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/labels/DigitalLabel.h"
-#include "stage/Particles.h"
-#include "ui/Boxes.h"
-#include "ui/Buttons.h"
+#include "stage/nodes/Particles.h"
 #include "ui/Design.h"
-#include "ui/Images.h"
-#include "ui/InvisibleButton.h"
-#include "ui/LabelFormatters.h"
-#include "ui/Labels.h"
 #include "ui/Layout.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/buttons/InvisibleButton.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/Labels.h"
 
 using stage::Color;
 

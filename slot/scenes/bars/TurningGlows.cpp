@@ -1,9 +1,9 @@
 #include "slot/scenes/bars/TurningGlows.h"
 
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
+#include "ui/text/FillText.h"
 
 using namespace stage;
 

@@ -1,10 +1,10 @@
 #include "slot/scenes/bars/ZDHotTip.h"
 
 #include "game/ZumoraGame.h"
-#include "stage/Sprite.h"
-#include "ui/AssetNames.h"
-#include "ui/Images.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/AssetNames.h"
 
 void ZDHotTip::initializeResources()
 {

@@ -2,12 +2,12 @@
 
 #include "game/ZumoraDovelGame.h"
 #include "slot/scenes/labels/DigitalLabel.h"
-#include "stage/Sprite.h"
-#include "ui/Boxes.h"
-#include "ui/Images.h"
-#include "ui/LabelFormatters.h"
-#include "ui/Labels.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/Labels.h"
 
 using stage::Color;
 

@@ -3,11 +3,11 @@
 #include "game/ZumoraGame.h"
 #include "shell/SoundManager.h"
 #include "slot/scenes/bars/TurningGlows.h"
-#include "stage/Sprite.h"
-#include "ui/Boxes.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 #include <utility>
 

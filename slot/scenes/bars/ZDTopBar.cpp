@@ -11,11 +11,11 @@
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/bars/ZDJackpotsBar.h"
 #include "slot/scenes/labels/DigitalLabel.h"
-#include "stage/Actions.h"
 #include "stage/Events.h"
-#include "ui/FillText.h"
+#include "stage/actions/Actions.h"
 #include "ui/Layout.h"
-#include "ui/TTFButtonSprite.h"
+#include "ui/buttons/TTFButtonSprite.h"
+#include "ui/text/FillText.h"
 
 #include <cmath>
 

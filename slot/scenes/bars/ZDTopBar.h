@@ -1,7 +1,7 @@
 #pragma once
 
 #include "stage/Node.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/RampUpdateStrategy.h"
 
 #include <cstdint>
 #include <string>

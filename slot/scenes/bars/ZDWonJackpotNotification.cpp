@@ -1,15 +1,15 @@
 #include "slot/scenes/bars/ZDWonJackpotNotification.h"
 
-#include "game/FBFileDownloader.h"
-#include "game/FBProfilePictureSprite.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/account/FBFileDownloader.h"
+#include "game/account/FBProfilePictureSprite.h"
 #include "shell/SoundManager.h"
-#include "stage/Label.h"
-#include "ui/Boxes.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/Labels.h"
-#include "ui/LocalizedString.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/text/FillText.h"
+#include "ui/text/Labels.h"
+#include "ui/text/LocalizedString.h"
 
 using namespace design;
 

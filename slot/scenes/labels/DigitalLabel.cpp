@@ -1,8 +1,8 @@
 #include "slot/scenes/labels/DigitalLabel.h"
 
-#include "ui/LabelText.h"
-#include "ui/Labels.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/RampUpdateStrategy.h"
+#include "ui/text/LabelText.h"
+#include "ui/text/Labels.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 #include <cstdint>
 #include <string>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 
 #include <vector>
 

@@ -8,13 +8,13 @@
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "slot/scenes/lobby/ParticlesTrailAction.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/Images.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/FillText.h"
 
 using namespace stage;
 

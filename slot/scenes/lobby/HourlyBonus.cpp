@@ -8,15 +8,15 @@
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
-#include "stage/Label.h"
-#include "stage/Particles.h"
-#include "ui/Boxes.h"
-#include "ui/Buttons.h"
+#include "stage/nodes/Particles.h"
+#include "stage/text/Label.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/Labels.h"
 #include "ui/Layout.h"
-#include "ui/LocalizedString.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/text/FillText.h"
+#include "ui/text/Labels.h"
+#include "ui/text/LocalizedString.h"
 
 #include <cmath>
 

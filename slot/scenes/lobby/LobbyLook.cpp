@@ -1,8 +1,8 @@
 #include "slot/scenes/lobby/LobbyLook.h"
 
-#include "stage/Texture.h"
-#include "ui/AssetNames.h"
-#include "ui/TextureManager.h"
+#include "stage/drawing/Texture.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/sheets/TextureManager.h"
 
 namespace lobby {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "stage/Particles.h"
+#include "stage/nodes/Particles.h"
 
 #include <string>
 

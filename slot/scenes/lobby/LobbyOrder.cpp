@@ -1,7 +1,7 @@
 #include "slot/scenes/lobby/LobbyOrder.h"
 
 #include "slot/catalogue/Titles.h"
-#include "ui/PanGestureRecognizer.h"
+#include "ui/gestures/PanGestureRecognizer.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,9 +1,9 @@
 #include "slot/scenes/lobby/MarqueeLights.h"
 
 #include "base/Dates.h"
-#include "stage/Sprite.h"
-#include "ui/Images.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Nodes.h"
+#include "ui/pictures/Images.h"
 
 #include <cmath>
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "stage/Canvas.h"
 #include "stage/Node.h"
+#include "stage/drawing/Canvas.h"
 
 #include <vector>
 

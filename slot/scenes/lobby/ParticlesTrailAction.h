@@ -1,7 +1,7 @@
 #pragma once
 
-#include "stage/Action.h"
 #include "stage/Geometry.h"
+#include "stage/actions/Action.h"
 
 // Leads a particle system along with a shower of coins: it wiggles up to where they gather, spirals
 // in, dashes to where they are counted, and rests there.

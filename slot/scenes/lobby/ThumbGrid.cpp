@@ -1,20 +1,20 @@
 // The lobby's pages: the pictures of the titles, the dots below them, and turning them.
 
 #include "game/ZumoraDovelGame.h"
-#include "shell/Dialog.h"
 #include "shell/SoundManager.h"
+#include "shell/dialogs/Dialog.h"
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "slot/scenes/lobby/ZDCampaignThumb.h"
 #include "slot/scenes/lobby/ZDGameThumb.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
-#include "stage/Actions.h"
 #include "stage/Events.h"
-#include "ui/Buttons.h"
+#include "stage/actions/Actions.h"
 #include "ui/Design.h"
-#include "ui/Images.h"
 #include "ui/Layout.h"
-#include "ui/MultipackedTextureManager.h"
-#include "ui/PanGestureRecognizer.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/gestures/PanGestureRecognizer.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/MultipackedTextureManager.h"
 
 #include <algorithm>
 #include <cmath>

@@ -2,19 +2,19 @@
 
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
-#include "shell/Dialog.h"
+#include "shell/dialogs/Dialog.h"
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "slot/scenes/lobby/MarqueeLights.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "ui/Design.h"
-#include "ui/AssetNames.h"
-#include "ui/Buttons.h"
-#include "ui/EffectActions.h"
-#include "ui/Images.h"
-#include "ui/InvisibleButton.h"
 #include "ui/Layout.h"
-#include "ui/PanGestureRecognizer.h"
+#include "ui/actions/EffectActions.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/buttons/InvisibleButton.h"
+#include "ui/gestures/PanGestureRecognizer.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/AssetNames.h"
 
 using design::halved;
 

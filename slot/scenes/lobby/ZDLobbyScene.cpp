@@ -1,19 +1,19 @@
 #include "slot/scenes/lobby/ZDLobbyScene.h"
 
-#include "game/State.h"
+#include "game/record/State.h"
 #include "remote/CampaignManager.h"
 #include "shell/PopUpManager.h"
 #include "shell/SoundManager.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/lobby/LobbyLook.h"
-#include "stage/Actions.h"
 #include "stage/Events.h"
-#include "stage/Sprite.h"
-#include "ui/AssetNames.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
 #include "ui/HotTip.h"
-#include "ui/Images.h"
 #include "ui/Layout.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/AssetNames.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/CommonScene.h"
+#include "shell/scenes/CommonScene.h"
 #include "slot/scenes/lobby/LobbyOrder.h"
 
 #include <string>

@@ -1,22 +1,22 @@
 // The bar at the foot of a machine: its buttons, what they do, and the displays of bet and win.
 
-#include "shell/Dialog.h"
 #include "shell/SoundManager.h"
+#include "shell/dialogs/Dialog.h"
 #include "slot/engine/Game.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Label.h"
-#include "stage/Sprite.h"
-#include "ui/Boxes.h"
-#include "ui/Buttons.h"
-#include "ui/Images.h"
-#include "ui/LabelFormatters.h"
-#include "ui/Labels.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "ui/Layout.h"
-#include "ui/LocalizedString.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/Labels.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "slot/scenes/machine/MessageActions.h"
 
 #include "slot/scenes/machine/SlidingText.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 #include <algorithm>
 

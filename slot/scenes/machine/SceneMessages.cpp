@@ -3,7 +3,7 @@
 #include "remote/CampaignManager.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/Events.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/LocalizedString.h"
 
 void ZDMainScene::showActiveMessage(const std::string& text, ZDMessageWindow::TransitionStyle style,
                                     float seconds)

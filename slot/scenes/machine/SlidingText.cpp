@@ -1,6 +1,6 @@
 #include "slot/scenes/machine/SlidingText.h"
 
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 #include <algorithm>
 

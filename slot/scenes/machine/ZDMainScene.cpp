@@ -10,12 +10,12 @@
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/Events.h"
-#include "stage/Sprite.h"
-#include "ui/AssetNames.h"
-#include "ui/Boxes.h"
-#include "ui/ButtonSprite.h"
-#include "ui/Images.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
+#include "ui/buttons/ButtonSprite.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/AssetNames.h"
 
 namespace {
 

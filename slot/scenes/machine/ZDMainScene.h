@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/OwedCoins.h"
-#include "shell/CommonScene.h"
+#include "game/coins/OwedCoins.h"
+#include "shell/scenes/CommonScene.h"
 #include "slot/scenes/machine/IdleMessages.h"
 #include "slot/scenes/machine/ZDMessageWindow.h"
 

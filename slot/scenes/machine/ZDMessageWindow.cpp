@@ -3,9 +3,9 @@
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/labels/ZDBlinkDigitalLabelAction.h"
 #include "slot/scenes/machine/SlidingText.h"
-#include "ui/Boxes.h"
-#include "ui/LabelText.h"
 #include "ui/Layout.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/text/LabelText.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Value.h"
-#include "game/TournamentPrizeScheme.h"
+#include "game/contests/TournamentPrizeScheme.h"
 
 #include <cstdint>
 #include <optional>

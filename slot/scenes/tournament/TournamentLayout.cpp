@@ -7,14 +7,14 @@
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "slot/scenes/tournament/ZDTournamentPlayer.h"
-#include "stage/Actions.h"
-#include "ui/Boxes.h"
-#include "ui/Buttons.h"
+#include "stage/actions/Actions.h"
 #include "ui/Design.h"
-#include "ui/InvisibleButton.h"
-#include "ui/LabelFormatters.h"
-#include "ui/LocalizedString.h"
 #include "ui/Nodes.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/buttons/InvisibleButton.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/text/LocalizedString.h"
 
 using namespace design;
 using stage::Color;

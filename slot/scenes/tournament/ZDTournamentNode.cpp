@@ -1,17 +1,17 @@
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 
-#include "game/TournamentTicket.h"
 #include "game/ZDConfig.h"
 #include "game/ZumoraGame.h"
+#include "game/contests/TournamentTicket.h"
 #include "platform/android/CurrentDevice.h"
 #include "slot/dialogs/tournaments/ZDTournamentsAllPrizes.h"
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/tournament/ZDTournamentPlayer.h"
-#include "stage/Actions.h"
-#include "ui/ButtonSprite.h"
-#include "ui/FillText.h"
+#include "stage/actions/Actions.h"
 #include "ui/Layout.h"
+#include "ui/buttons/ButtonSprite.h"
+#include "ui/text/FillText.h"
 
 namespace {
 

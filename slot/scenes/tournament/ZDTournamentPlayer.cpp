@@ -1,13 +1,13 @@
 #include "slot/scenes/tournament/ZDTournamentPlayer.h"
 
-#include "game/FBProfilePictureSprite.h"
+#include "game/account/FBProfilePictureSprite.h"
 #include "remote/Defaults.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/tournament/Standings.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/text/FillText.h"
 
 using namespace design;
 

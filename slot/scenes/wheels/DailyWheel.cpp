@@ -5,12 +5,12 @@
 #include "slot/machine/wheel/WheelParts.h"
 #include "slot/scenes/wheels/DailySpinPrizes.h"
 #include "slot/scenes/wheels/WheelScenery.h"
-#include "stage/Actions.h"
-#include "stage/DrawNode.h"
-#include "stage/Texture.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Texture.h"
+#include "stage/nodes/DrawNode.h"
 #include "ui/Design.h"
 #include "ui/Nodes.h"
-#include "ui/TTFButtonSprite.h"
+#include "ui/buttons/TTFButtonSprite.h"
 #include "ui/particles/CircleParticleSystem.h"
 
 using namespace stage;

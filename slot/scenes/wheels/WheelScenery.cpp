@@ -1,10 +1,10 @@
 #include "slot/scenes/wheels/WheelScenery.h"
 
 #include "slot/machine/wheel/WheelParts.h"
-#include "stage/Actions.h"
-#include "stage/Label.h"
-#include "ui/ButtonSprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/text/Label.h"
 #include "ui/Nodes.h"
+#include "ui/buttons/ButtonSprite.h"
 
 using namespace stage;
 

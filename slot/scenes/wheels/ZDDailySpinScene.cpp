@@ -1,8 +1,8 @@
 #include "slot/scenes/wheels/ZDDailySpinScene.h"
 
 #include "base/Log.h"
-#include "game/State.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
 #include "shell/Config.h"
@@ -11,15 +11,15 @@
 #include "slot/machine/wheel/WheelParts.h"
 #include "slot/scenes/wheels/DailyWheel.h"
 #include "slot/scenes/wheels/WheelScenery.h"
-#include "stage/Particles.h"
-#include "ui/AssetNames.h"
+#include "stage/nodes/Particles.h"
 #include "ui/Design.h"
-#include "ui/EffectActions.h"
-#include "ui/FillText.h"
-#include "ui/LabelFormatters.h"
-#include "ui/Labels.h"
-#include "ui/LocalizedString.h"
-#include "ui/TTFButtonSprite.h"
+#include "ui/actions/EffectActions.h"
+#include "ui/buttons/TTFButtonSprite.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/text/FillText.h"
+#include "ui/text/Labels.h"
+#include "ui/text/LocalizedString.h"
 
 #include <cstdlib>
 

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/OwedCoins.h"
-#include "shell/CommonScene.h"
+#include "game/coins/OwedCoins.h"
+#include "shell/scenes/CommonScene.h"
 #include "slot/scenes/wheels/DailySpinPrizes.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/RampUpdateStrategy.h"
 
 #include <cstdint>
 

@@ -3,13 +3,13 @@
 #include "base/Random.h"
 #include "shell/SoundManager.h"
 #include "slot/machine/wheel/WheelParts.h"
-#include "stage/Actions.h"
-#include "stage/Particles.h"
-#include "stage/Sprite.h"
-#include "ui/AssetNames.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Particles.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
-#include "ui/Images.h"
 #include "ui/Nodes.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/AssetNames.h"
 
 using namespace stage;
 using namespace design;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/CommonTransition.h"
+#include "shell/scenes/CommonTransition.h"
 
 #include <vector>
 

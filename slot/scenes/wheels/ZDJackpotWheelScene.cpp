@@ -1,9 +1,9 @@
 #include "slot/scenes/wheels/ZDJackpotWheelScene.h"
 
 #include "base/Random.h"
-#include "game/JackpotInfo.h"
-#include "game/State.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/contests/JackpotInfo.h"
+#include "game/record/State.h"
 #include "shell/Config.h"
 #include "shell/SoundManager.h"
 #include "slot/dialogs/celebrations/ZDJackpotDialog.h"
@@ -13,11 +13,11 @@
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/labels/ZDBlinkDigitalLabelAction.h"
 #include "slot/scenes/wheels/WheelScenery.h"
-#include "ui/AssetNames.h"
-#include "ui/Boxes.h"
 #include "ui/Design.h"
-#include "ui/LabelFormatters.h"
-#include "ui/TTFButtonSprite.h"
+#include "ui/buttons/TTFButtonSprite.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/sheets/AssetNames.h"
 
 #include <cstdlib>
 

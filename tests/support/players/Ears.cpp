@@ -2,7 +2,7 @@
 
 #include "base/Paths.h"
 #include "slot/machine/TitleFiles.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 
 Ears& Ears::install()
 {

@@ -1,16 +1,16 @@
 #include "tests/support/players/ImpatientPlayer.h"
 
 #include "base/Files.h"
-#include "game/State.h"
+#include "game/record/State.h"
 #include "platform/android/UserDefaults.h"
-#include "shell/Dialog.h"
+#include "shell/dialogs/Dialog.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "stage/Events.h"
-#include "stage/Files.h"
-#include "ui/ButtonSprite.h"
+#include "stage/device/Files.h"
+#include "ui/buttons/ButtonSprite.h"
 
 #include <algorithm>
 

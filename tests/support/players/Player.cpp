@@ -1,9 +1,9 @@
 #include "tests/support/players/Player.h"
 
-#include "game/State.h"
 #include "game/ZDConfig.h"
+#include "game/record/State.h"
 #include "remote/Defaults.h"
-#include "shell/ZDDialog.h"
+#include "shell/dialogs/ZDDialog.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Seeds.h"
 #include "slot/engine/Slot.h"
@@ -12,9 +12,9 @@
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "stage/Events.h"
 #include "tests/support/players/Ears.h"
-#include "ui/ButtonSprite.h"
 #include "ui/HotTip.h"
 #include "ui/Nodes.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 
 #include <filesystem>
 

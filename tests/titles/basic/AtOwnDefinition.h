@@ -3,10 +3,10 @@
 #include "platform/android/CurrentDevice.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/players/Player.h"
 #include "tests/support/players/TestMachine.h"
-#include "ui/LabelAtlasWithGap.h"
+#include "ui/text/LabelAtlasWithGap.h"
 
 // A real title on a definition of the test's, with a total bet of 10 for each line.
 class AtOwnDefinition: public Player {

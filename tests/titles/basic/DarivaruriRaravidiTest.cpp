@@ -1,5 +1,5 @@
 #include "tests/titles/basic/AtOwnDefinition.h"
-#include "ui/SymbolNode.h"
+#include "ui/symbols/SymbolNode.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "platform/android/CurrentDevice.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/players/Player.h"
 #include "tests/support/players/TestMachine.h"
 

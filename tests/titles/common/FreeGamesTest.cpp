@@ -1,7 +1,7 @@
 // Free games, their look and their factor, on a small machine.
 
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "tests/support/players/ImpatientPlayer.h"
 #include "tests/support/players/TestMachine.h"
 #include "titles/common/freegames/FreeGamesTitle.h"

@@ -5,7 +5,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "tests/support/AtMachine.h"
 #include "tests/support/Finger.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 namespace {
 

@@ -8,8 +8,8 @@
 #include "tests/wheels/AtWheel.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "titles/common/wheels/WheelEndPanel.h"
-#include "ui/ButtonSprite.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/buttons/ButtonSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 namespace {
 

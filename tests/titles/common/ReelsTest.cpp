@@ -8,7 +8,7 @@
 #include "titles/common/reels/LockingWilds.h"
 #include "titles/common/reels/Nudge.h"
 #include "titles/common/reels/SeriesWin.h"
-#include "ui/SymbolNode.h"
+#include "ui/symbols/SymbolNode.h"
 
 namespace {
 

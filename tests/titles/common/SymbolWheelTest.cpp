@@ -1,6 +1,6 @@
 // The light that runs around a winning symbol.
 
-#include "stage/Action.h"
+#include "stage/actions/Action.h"
 #include "tests/support/players/Player.h"
 #include "tests/support/players/TestMachine.h"
 #include "titles/common/wheels/WinningWheels.h"

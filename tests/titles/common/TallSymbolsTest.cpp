@@ -3,7 +3,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "tests/support/AtMachine.h"
-#include "ui/SymbolNode.h"
+#include "ui/symbols/SymbolNode.h"
 
 #include <algorithm>
 

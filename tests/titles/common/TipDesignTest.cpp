@@ -2,7 +2,7 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/bars/ZDHotTip.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "tests/support/AtMachine.h"
 #include "tests/support/Finger.h"
 #include "titles/common/DeclaredTip.h"

@@ -1,6 +1,6 @@
-#include "shell/Dialog.h"
+#include "shell/dialogs/Dialog.h"
 #include "tests/titles/freegames/AtOwnFreeGames.h"
-#include "ui/ButtonSprite.h"
+#include "ui/buttons/ButtonSprite.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 #include "tests/titles/playthrough/Inspection.h"
 
 #include "base/Log.h"
-#include "stage/Fonts.h"
-#include "stage/Label.h"
 #include "stage/NodeListener.h"
 #include "stage/Scenes.h"
+#include "stage/text/Fonts.h"
+#include "stage/text/Label.h"
 
 #include <cxxabi.h>
 #include <gtest/gtest.h>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "stage/Texture.h"
+#include "stage/drawing/Texture.h"
 
 #include <vector>
 

@@ -5,10 +5,10 @@
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/TextHolder.h"
+#include "stage/text/TextHolder.h"
 #include "tests/support/Finger.h"
 #include "tests/titles/playthrough/Inspection.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 #include <cstring>

@@ -8,8 +8,8 @@
 #include "tests/titles/playthrough/Inspection.h"
 #include "tests/titles/playthrough/Row.h"
 #include "titles/common/Lines.h"
-#include "ui/LabelAtlasWithGap.h"
-#include "ui/SymbolNode.h"
+#include "ui/symbols/SymbolNode.h"
+#include "ui/text/LabelAtlasWithGap.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "tests/titles/playthrough/Row.h"
-#include "ui/SymbolNode.h"
+#include "ui/symbols/SymbolNode.h"
 
 static bool centreRowIsAllSixes(ZDReelsNode& reels)
 {

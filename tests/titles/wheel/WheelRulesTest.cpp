@@ -5,7 +5,7 @@
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Files.h"
+#include "stage/device/Files.h"
 #include "tests/support/players/Player.h"
 #include "tests/wheels/AtWheel.h"
 #include "titles/common/pots/StoredState.h"

@@ -3,7 +3,7 @@
 #include "slot/machine/mixins/ZDReelsNodeWithWoF.h"
 #include "tests/support/players/Player.h"
 #include "tests/wheels/AtWheel.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 

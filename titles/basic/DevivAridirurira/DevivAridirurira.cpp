@@ -2,8 +2,8 @@
 
 #include "slot/machine/paytable/TextRows.h"
 #include "titles/common/Title.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

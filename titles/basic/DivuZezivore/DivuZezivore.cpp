@@ -2,7 +2,7 @@
 
 #include "titles/common/Title.h"
 #include "titles/common/symbols/LabelledSymbol.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 
 #include "base/Random.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/DrawNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/DrawNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/symbols/TallSymbols.h"
 

@@ -3,10 +3,10 @@
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/symbols/LabelledSymbol.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 namespace {
 

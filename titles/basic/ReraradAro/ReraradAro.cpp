@@ -4,11 +4,11 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/machine/SpinAction.h"
-#include "stage/ClipNode.h"
-#include "stage/View.h"
+#include "stage/device/View.h"
+#include "stage/nodes/ClipNode.h"
 #include "titles/basic/ScatterCredits.h"
 #include "titles/common/Title.h"
-#include "ui/LabelAtlasWithGap.h"
+#include "ui/text/LabelAtlasWithGap.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // Double and triple sevens count as two and three, so a line can hold up to nine.
 
-#include "stage/Label.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "titles/common/Title.h"
 #include "ui/Design.h"
 

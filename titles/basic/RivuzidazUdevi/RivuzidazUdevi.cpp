@@ -3,7 +3,7 @@
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/machine/paytable/PrizeRows.h"
-#include "stage/Label.h"
+#include "stage/text/Label.h"
 #include "titles/common/Title.h"
 #include "ui/Design.h"
 

@@ -1,7 +1,7 @@
 // Twins with eight wilds that multiply by up to 100; one of them also pays by itself.
 
-#include "stage/Label.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "titles/basic/TightPayTable.h"
 #include "titles/common/Title.h"
 #include "ui/Design.h"

@@ -1,15 +1,15 @@
 #include "titles/basic/RuzoradUve/CatSymbol.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/basic/ScatterCredits.h"
 #include "titles/common/TitlePictures.h"
 #include "ui/Design.h"
-#include "ui/LabelFormatters.h"
-#include "ui/Labels.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/numbers/RampUpdateStrategy.h"
+#include "ui/text/Labels.h"
 
 #include <algorithm>
 #include <cmath>

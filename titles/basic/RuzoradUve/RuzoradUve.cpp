@@ -1,7 +1,7 @@
 // A lucky cat pays wherever it stands: it waves, the longer the more it brings, and counts its coins.
 
 #include "shell/SoundManager.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/basic/RuzoradUve/CatSymbol.h"
 #include "titles/basic/ScatterCredits.h"
 #include "titles/common/Title.h"

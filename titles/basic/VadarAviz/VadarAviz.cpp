@@ -1,7 +1,7 @@
 // Six pictures and a wild on dark reels.
 
 #include "titles/common/Title.h"
-#include "ui/TextureManager.h"
+#include "ui/sheets/TextureManager.h"
 
 namespace {
 

@@ -2,11 +2,11 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/machine/paytable/PrizeRows.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
-#include "stage/Texture.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Texture.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
-#include "ui/LabelAtlasWithGap.h"
+#include "ui/text/LabelAtlasWithGap.h"
 
 #include <algorithm>
 

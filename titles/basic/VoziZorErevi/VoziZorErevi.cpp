@@ -1,8 +1,8 @@
 // Four suits, each also with a star; a line of stars is the jackpot, whatever their suits.
 
 #include "slot/machine/paytable/PrizeRows.h"
-#include "stage/Label.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "titles/common/Title.h"
 #include "ui/Design.h"
 

@@ -1,11 +1,11 @@
 // Every symbol also comes with a lightning bolt; enough bolts pay wherever they stand.
 
 #include "slot/machine/paytable/PrizeRows.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

@@ -4,12 +4,12 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/GlowBorders.h"
 #include "titles/common/reels/Stops.h"
-#include "ui/SymbolNode.h"
+#include "ui/symbols/SymbolNode.h"
 
 #include <cmath>
 

@@ -1,7 +1,7 @@
 // A wild on the first reel pays with a single picture on either of the others, and more with two.
 
 #include "slot/machine/paytable/PrizeRows.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 
 namespace {

@@ -8,11 +8,11 @@
 #include "slot/machine/paytable/PrizeRows.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Label.h"
+#include "stage/actions/Actions.h"
+#include "stage/text/Label.h"
 #include "titles/common/Title.h"
 #include "titles/common/symbols/LabelledSymbol.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 namespace {
 

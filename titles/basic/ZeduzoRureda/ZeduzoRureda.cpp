@@ -6,16 +6,16 @@
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/paytable/TextRows.h"
-#include "stage/Actions.h"
-#include "stage/Label.h"
+#include "stage/actions/Actions.h"
+#include "stage/text/Label.h"
 #include "titles/common/Title.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/bonus/PrintedPrizes.h"
 #include "titles/common/bonus/PrintedSymbol.h"
-#include "ui/Buttons.h"
 #include "ui/Design.h"
-#include "ui/Labels.h"
 #include "ui/Nodes.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/text/Labels.h"
 
 namespace {
 

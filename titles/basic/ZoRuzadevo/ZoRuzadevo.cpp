@@ -1,11 +1,11 @@
 // Three scatters pay a multiple of the bet, which the first of them reveals.
 
 #include "slot/machine/ZDSymbolSprite.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/basic/ScatterCredits.h"
 #include "titles/common/DeclaredRows.h"
 #include "titles/common/Title.h"
-#include "ui/LabelAtlasWithGap.h"
+#include "ui/text/LabelAtlasWithGap.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // Five fruits, each of which may carry the jackpot's mark; any three with that mark win it.
 
 #include "slot/machine/paytable/PrizeRows.h"
-#include "stage/Label.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "titles/common/Title.h"
 #include "ui/Design.h"
 

@@ -2,7 +2,7 @@
 // list this title yet.
 
 #include "slot/machine/ZDDecoratedSymbolSprite.h"
-#include "stage/SpriteFrame.h"
+#include "stage/drawing/SpriteFrame.h"
 #include "titles/common/Title.h"
 
 namespace {

@@ -5,10 +5,10 @@
 #include "slot/machine/picker/ZDBonusPicker.h"
 #include "slot/machine/picker/ZDPickerItem.h"
 #include "slot/machine/picker/ZDPickerItemContent.h"
-#include "stage/Actions.h"
-#include "stage/CharMapLabel.h"
-#include "stage/Program.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Program.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/CharMapLabel.h"
 #include "titles/common/FurtherSheet.h"
 
 #include <algorithm>

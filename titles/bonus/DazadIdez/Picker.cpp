@@ -6,11 +6,11 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/picker/ZDPickerItem.h"
 #include "slot/machine/picker/ZDPickerItemContent.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/pots/Pots.h"
-#include "ui/Labels.h"
+#include "ui/text/Labels.h"
 
 using namespace stage;
 

@@ -1,12 +1,12 @@
 // A middle reel full of wilds may open a picker, in which three of a kind win one of three pots.
 
 #include "slot/machine/TitleFiles.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/bonus/DeredovEved/PotPickerReelsNode.h"
-#include "ui/AssetNames.h"
-#include "ui/Buttons.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/numbers/NumericLabelSprite.h"
+#include "ui/sheets/AssetNames.h"
 
 namespace {
 

@@ -6,15 +6,15 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/features/Features.h"
 #include "slot/machine/mixins/WithPicker.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/bonus/DizozuRarovar/Picker.h"
 #include "titles/common/bonus/FeatureNudge.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/PotBox.h"
-#include "ui/AssetNames.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

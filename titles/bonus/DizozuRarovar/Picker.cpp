@@ -6,17 +6,17 @@
 #include "slot/machine/picker/ZDPickerItem.h"
 #include "slot/machine/picker/ZDPickerItemContent.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/DeclaredCelebration.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/pots/PotBox.h"
-#include "ui/Buttons.h"
-#include "ui/FillText.h"
-#include "ui/Labels.h"
-#include "ui/LocalizedString.h"
 #include "ui/Nodes.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/text/FillText.h"
+#include "ui/text/Labels.h"
+#include "ui/text/LocalizedString.h"
 
 using namespace stage;
 

@@ -7,14 +7,14 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/cells/JackpotSpinAction.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/bonus/DuzaReDir/JackpotDisplay.h"
 #include "titles/common/bonus/BonusCell.h"
 #include "titles/common/bonus/BonusSlot.h"
 #include "titles/common/bonus/ReelCovers.h"
-#include "ui/FillText.h"
-#include "ui/Labels.h"
+#include "ui/text/FillText.h"
+#include "ui/text/Labels.h"
 
 using namespace stage;
 

@@ -1,8 +1,8 @@
 #include "titles/bonus/DuzaReDir/JackpotDisplay.h"
 
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
-#include "ui/FillText.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
+#include "ui/text/FillText.h"
 
 using namespace stage;
 

@@ -11,16 +11,16 @@
 #include "slot/scenes/bars/CoinTrail.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Program.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Program.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/DigitsLabel.h"
 #include "titles/common/FurtherSheet.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/pots/Pots.h"
-#include "ui/AssetNames.h"
-#include "ui/FillText.h"
-#include "ui/Images.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/text/FillText.h"
 
 #include <numeric>
 

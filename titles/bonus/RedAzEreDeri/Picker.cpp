@@ -6,13 +6,13 @@
 #include "slot/machine/picker/ZDPickerItem.h"
 #include "slot/machine/picker/ZDPickerItemContent.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/FurtherSheet.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/pots/Pots.h"
-#include "ui/FillText.h"
-#include "ui/Labels.h"
+#include "ui/text/FillText.h"
+#include "ui/text/Labels.h"
 
 #include <algorithm>
 

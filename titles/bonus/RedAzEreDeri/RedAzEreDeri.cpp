@@ -6,14 +6,14 @@
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/mixins/WithPicker.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/bonus/RedAzEreDeri/Picker.h"
 #include "titles/common/Title.h"
 #include "titles/common/bonus/FeatureNudge.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/PotBox.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 #include <algorithm>
 

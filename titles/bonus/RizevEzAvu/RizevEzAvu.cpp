@@ -2,7 +2,7 @@
 // prizes; a full grid is banked and played again.
 
 #include "base/Formats.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/FurtherSheet.h"
 #include "titles/common/Title.h"
 #include "titles/common/bonus/BonusCell.h"

@@ -6,7 +6,7 @@
 #include "titles/common/TitleParticles.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/pots/Pots.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/LocalizedString.h"
 
 bool DrawBoard::init(const BonusGameDesign& design, PrizeDraws& draws, Pots& pots)
 {

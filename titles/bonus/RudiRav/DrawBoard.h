@@ -1,6 +1,6 @@
 #pragma once
 
-#include "stage/Particles.h"
+#include "stage/nodes/Particles.h"
 #include "titles/bonus/RudiRav/PrizeDraws.h"
 #include "titles/common/bonus/BonusGame.h"
 

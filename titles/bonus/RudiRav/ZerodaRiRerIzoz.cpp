@@ -3,16 +3,16 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/machine/cells/JackpotSpinAction.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/bonus/RudiRav/DrawBoard.h"
 #include "titles/common/Title.h"
 #include "titles/common/bonus/BonusCell.h"
 #include "titles/common/bonus/BonusLine.h"
 #include "titles/common/bonus/RunningBonus.h"
 #include "titles/common/pots/PotBox.h"
-#include "ui/Buttons.h"
-#include "ui/Labels.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/text/Labels.h"
 
 #include <deque>
 

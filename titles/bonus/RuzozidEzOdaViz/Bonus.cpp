@@ -7,15 +7,15 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/wheel/WheelActions.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/bonus/ReelCovers.h"
-#include "ui/FillText.h"
-#include "ui/LabelFormatters.h"
-#include "ui/Labels.h"
 #include "ui/Nodes.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/text/FillText.h"
+#include "ui/text/Labels.h"
 
 #include <algorithm>
 

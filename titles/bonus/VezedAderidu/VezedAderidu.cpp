@@ -9,7 +9,7 @@
 #include "slot/machine/cells/JackpotSpinAction.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/bonus/BonusCell.h"
 #include "titles/common/bonus/BonusGame.h"
@@ -18,8 +18,8 @@
 #include "titles/common/bonus/CellColumns.h"
 #include "titles/common/bonus/ReelCovers.h"
 #include "titles/common/bonus/RunningBonus.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // Three scatters open a grid of eighteen cells that lock on their prizes. A full grid adds the pot.
 
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/bonus/BonusCell.h"
 #include "titles/common/bonus/PotCellBonus.h"

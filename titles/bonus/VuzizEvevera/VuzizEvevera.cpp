@@ -11,8 +11,8 @@
 #include "titles/common/bonus/PrintedSymbol.h"
 #include "titles/common/bonus/WithCellBonus.h"
 #include "titles/common/pots/PotBox.h"
-#include "ui/LocalizedString.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 

@@ -3,8 +3,8 @@
 
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/DeclaredRows.h"
 #include "titles/common/Title.h"
 #include "titles/common/bonus/BonusCell.h"
@@ -14,7 +14,7 @@
 #include "titles/common/bonus/WithCellBonus.h"
 #include "titles/common/pots/PotBox.h"
 #include "titles/common/symbols/PairedColumns.h"
-#include "ui/AssetNames.h"
+#include "ui/sheets/AssetNames.h"
 
 namespace {
 

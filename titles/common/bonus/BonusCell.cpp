@@ -1,7 +1,7 @@
 #include "titles/common/bonus/BonusCell.h"
 
 #include "slot/machine/cells/JackpotSpinAction.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 
 bool BonusCell::init(stage::Size size, Owner owner)
 {

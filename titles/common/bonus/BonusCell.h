@@ -1,7 +1,7 @@
 #pragma once
 
 #include "slot/machine/cells/JackpotSpinActionProtocol.h"
-#include "stage/ClipNode.h"
+#include "stage/nodes/ClipNode.h"
 
 #include <array>
 

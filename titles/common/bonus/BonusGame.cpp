@@ -3,9 +3,9 @@
 #include "shell/SoundManager.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

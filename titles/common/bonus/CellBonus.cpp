@@ -4,12 +4,12 @@
 #include "platform/android/UserDefaults.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/bonus/BonusCell.h"
 #include "titles/common/bonus/PrintedPrizes.h"
-#include "ui/Labels.h"
+#include "ui/text/Labels.h"
 
 namespace {
 

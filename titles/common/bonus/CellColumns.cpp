@@ -1,7 +1,7 @@
 #include "titles/common/bonus/CellColumns.h"
 
 #include "titles/common/bonus/ReelCovers.h"
-#include "ui/FillText.h"
+#include "ui/text/FillText.h"
 
 stage::Node* layOutCells(const ZDReelsNode& title, const CellColumns& pictures,
                          const CellLayout& layout)

@@ -1,7 +1,7 @@
 #include "titles/common/bonus/FeatureNudge.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "ui/SymbolNode.h"
+#include "ui/symbols/SymbolNode.h"
 
 FeatureNudge::FeatureNudge(ZDReelsNode& reels, std::uint8_t symbol, const std::string& sound)
     : Nudge(reels, {.symbols = {symbol}, .sound = sound}), symbol(symbol)

@@ -1,8 +1,8 @@
 #include "titles/common/bonus/PotCellBonus.h"
 
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/pots/Pots.h"
-#include "ui/Buttons.h"
+#include "ui/buttons/Buttons.h"
 
 bool PotCellBonus::init(Pots& pots, const CellBonusDesign& design, const CellConfig& config,
                         stage::Node* potTitle)

@@ -1,9 +1,9 @@
 #include "titles/common/bonus/ReelCovers.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"

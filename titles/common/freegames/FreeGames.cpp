@@ -6,7 +6,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/mixins/ZDReelsNodeWithBonus.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/TitlePictures.h"
 
 #include <algorithm>

@@ -2,8 +2,8 @@
 
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/mixins/ZDReelsNodeWithBonus.h"
-#include "stage/Actions.h"
-#include "ui/AssetNames.h"
+#include "stage/actions/Actions.h"
+#include "ui/sheets/AssetNames.h"
 
 namespace {
 

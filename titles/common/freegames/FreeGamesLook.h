@@ -1,7 +1,7 @@
 #pragma once
 
 #include "slot/machine/course/Mechanism.h"
-#include "stage/Action.h"
+#include "stage/actions/Action.h"
 #include "titles/common/freegames/FreeGamesDesign.h"
 
 class ZDReelsNodeWithBonus;

@@ -3,8 +3,8 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/mixins/ZDReelsNodeWithBonus.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 void replaceMultipliers(MatchedPrizeTable& prizes, int factor, const FactoredPrizes& test)
 {

@@ -4,11 +4,11 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/features/Features.h"
-#include "stage/Label.h"
-#include "stage/Program.h"
-#include "stage/Sprite.h"
+#include "stage/drawing/Program.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/TextureManager.h"
+#include "ui/sheets/TextureManager.h"
 
 namespace {
 

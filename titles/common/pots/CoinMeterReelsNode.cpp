@@ -5,10 +5,10 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/features/Features.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/pots/PotParticles.h"
-#include "ui/FillText.h"
+#include "ui/text/FillText.h"
 
 using namespace stage;
 

@@ -3,7 +3,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/pots/PotBox.h"
 

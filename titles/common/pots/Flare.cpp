@@ -1,9 +1,9 @@
 #include "titles/common/pots/Flare.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
-#include "ui/FillText.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
+#include "ui/text/FillText.h"
 
 void Flare::show(ZDReelsNode& title, stage::Vec2 place, float delay) const
 {

@@ -3,16 +3,16 @@
 #include "platform/android/CurrentDevice.h"
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/DigitsLabel.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/pots/PotParticles.h"
-#include "ui/Images.h"
-#include "ui/Labels.h"
-#include "ui/MoveActions.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/actions/MoveActions.h"
+#include "ui/numbers/RampUpdateStrategy.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/Labels.h"
 
 #include <algorithm>
 

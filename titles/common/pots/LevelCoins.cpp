@@ -1,11 +1,11 @@
 #include "titles/common/pots/LevelCoins.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/FillText.h"
-#include "ui/Images.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/FillText.h"
 
 #include <algorithm>
 

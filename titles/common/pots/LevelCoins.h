@@ -1,7 +1,7 @@
 #pragma once
 
 #include "titles/common/Measure.h"
-#include "ui/TextureManager.h"
+#include "ui/sheets/TextureManager.h"
 
 #include <string>
 #include <vector>

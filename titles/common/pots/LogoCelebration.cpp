@@ -1,14 +1,14 @@
 #include "titles/common/pots/LogoCelebration.h"
 
 #include "base/Random.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/LabelFormatters.h"
-#include "ui/Labels.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/numbers/RampUpdateStrategy.h"
+#include "ui/text/Labels.h"
 
 using namespace stage;
 

@@ -1,12 +1,12 @@
 #include "titles/common/pots/MeterBar.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/pots/PotParticles.h"
-#include "ui/EffectActions.h"
+#include "ui/actions/EffectActions.h"
 
 #include <algorithm>
 

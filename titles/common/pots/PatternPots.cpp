@@ -2,7 +2,7 @@
 
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 
 #include <algorithm>
 

@@ -2,14 +2,14 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/DigitsLabel.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/FillText.h"
-#include "ui/Images.h"
-#include "ui/Labels.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/RampUpdateStrategy.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/FillText.h"
+#include "ui/text/Labels.h"
 
 namespace {
 

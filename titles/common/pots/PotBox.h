@@ -2,8 +2,8 @@
 
 #include "titles/common/Measure.h"
 #include "titles/common/pots/Pots.h"
-#include "ui/LabelFormatters.h"
-#include "ui/TextureManager.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/sheets/TextureManager.h"
 
 namespace stage {
 class Node;

@@ -1,6 +1,6 @@
 #include "titles/common/pots/PotParticles.h"
 
-#include "stage/Texture.h"
+#include "stage/drawing/Texture.h"
 #include "ui/Layout.h"
 #include "ui/particles/RainbowColorParticleSystem.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "stage/Particles.h"
+#include "stage/nodes/Particles.h"
 
 // The lights about pots and meters. None is added to a parent.
 

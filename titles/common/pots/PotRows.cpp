@@ -2,8 +2,8 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
-#include "stage/Label.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "titles/common/TitlePictures.h"
 
 namespace {

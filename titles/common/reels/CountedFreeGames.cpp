@@ -2,9 +2,9 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "stage/actions/Actions.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

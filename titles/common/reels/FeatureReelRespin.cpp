@@ -6,7 +6,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 

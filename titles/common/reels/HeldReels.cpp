@@ -4,7 +4,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/LocalizedString.h"
 
 HeldReels::HeldReels(ZDReelsNode& reels, Design design): Mechanism(reels), design(std::move(design))
 {

@@ -1,7 +1,7 @@
 #include "titles/common/reels/Nudge.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/TitlePictures.h"
 
 #include <algorithm>

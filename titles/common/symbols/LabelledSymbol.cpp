@@ -3,7 +3,7 @@
 #include "slot/machine/SymbolPictures.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/WhichSymbols.h"
-#include "ui/Labels.h"
+#include "ui/text/Labels.h"
 
 std::function<std::int64_t(ZDReelsNode&, std::uint8_t)> numberAfter(const std::string& letters)
 {

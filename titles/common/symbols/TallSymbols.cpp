@@ -2,8 +2,8 @@
 
 #include "base/Random.h"
 #include "slot/engine/Slot.h"
-#include "stage/SpriteFrame.h"
-#include "ui/SymbolNode.h"
+#include "stage/drawing/SpriteFrame.h"
+#include "ui/symbols/SymbolNode.h"
 
 #include <algorithm>
 

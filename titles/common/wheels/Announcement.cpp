@@ -2,8 +2,8 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "ui/LocalizedString.h"
+#include "stage/actions/Actions.h"
+#include "ui/text/LocalizedString.h"
 
 stage::FiniteTimeAction* wheelMessage(ZDReelsNode& title)
 {

@@ -3,13 +3,13 @@
 #include "shell/SoundManager.h"
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/wheel/WheelParts.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/AssetNames.h"
-#include "ui/Buttons.h"
-#include "ui/Labels.h"
 #include "ui/Nodes.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/numbers/NumericLabelSprite.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/text/Labels.h"
 
 using namespace stage;
 

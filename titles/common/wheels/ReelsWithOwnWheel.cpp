@@ -7,7 +7,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/TitlePictures.h"
 #include "ui/Nodes.h"
 

@@ -1,6 +1,6 @@
 #include "titles/common/wheels/SymbolWheel.h"
 
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/TitlePictures.h"
 
 #include <algorithm>

@@ -1,17 +1,17 @@
 #include "titles/common/wheels/WheelArt.h"
 
 #include "slot/machine/wheel/WheelParts.h"
-#include "stage/Actions.h"
-#include "stage/DrawNode.h"
-#include "stage/Files.h"
-#include "stage/Sprite.h"
-#include "stage/View.h"
+#include "stage/actions/Actions.h"
+#include "stage/device/Files.h"
+#include "stage/device/View.h"
+#include "stage/nodes/DrawNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/Images.h"
-#include "ui/LabelFormatters.h"
-#include "ui/Labels.h"
 #include "ui/Nodes.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/numbers/NumericLabelSprite.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/Labels.h"
 
 #include <algorithm>
 

@@ -1,10 +1,10 @@
 #include "titles/common/wheels/WheelEndPanel.h"
 
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/wheels/DeclaredWheel.h"
-#include "ui/NumericLabelSprite.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/NumericLabelSprite.h"
+#include "ui/numbers/RampUpdateStrategy.h"
 
 using namespace stage;
 

@@ -1,7 +1,7 @@
 #include "titles/common/wheels/WinningWheels.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 
 WinningWheels::WinningWheels(ZDReelsNode& reels, Show show, PrizeFilter filter)
     : Mechanism(reels), show(std::move(show)),

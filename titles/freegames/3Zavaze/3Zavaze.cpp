@@ -6,11 +6,11 @@
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/reels/HeldReels.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 

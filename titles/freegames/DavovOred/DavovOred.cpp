@@ -1,8 +1,8 @@
 // All ways pay, wilds double and triple, and six or more stacked scatters give free games.
 
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/reels/FeatureReelRespin.h"
 #include "titles/common/reels/SeriesWin.h"

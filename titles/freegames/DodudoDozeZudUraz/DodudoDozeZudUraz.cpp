@@ -2,10 +2,10 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/machine/TitleFiles.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/DeclaredRows.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "ui/AssetNames.h"
+#include "ui/sheets/AssetNames.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/machine/SpinAction.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/CountedFreeGames.h"
 #include "titles/common/reels/HeldReels.h"

@@ -2,13 +2,13 @@
 
 #include "base/Random.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Program.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Program.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/Labels.h"
 #include "ui/Layout.h"
+#include "ui/text/Labels.h"
 
 #include <algorithm>
 

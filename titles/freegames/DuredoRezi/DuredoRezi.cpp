@@ -1,12 +1,12 @@
 // One line over all nine cells, wilds with a multiplier's badge, and free games.
 
-#include "stage/Actions.h"
-#include "stage/Label.h"
+#include "stage/actions/Actions.h"
+#include "stage/text/Label.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/symbols/BadgedSymbol.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

@@ -2,15 +2,15 @@
 
 #include "base/Random.h"
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Label.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/reels/HeldReels.h"
 #include "titles/common/symbols/TallSymbols.h"
 #include "ui/Design.h"
-#include "ui/Labels.h"
+#include "ui/text/Labels.h"
 
 namespace {
 

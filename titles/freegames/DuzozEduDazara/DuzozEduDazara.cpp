@@ -1,7 +1,7 @@
 // Free games begin behind a curtain, in a spray of sparks; three wilds have their own celebration.
 
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/freegames/WildPrizeCelebration.h"

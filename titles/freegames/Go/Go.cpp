@@ -5,14 +5,14 @@
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/SpriteBatch.h"
+#include "stage/nodes/SpriteBatch.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/freegames/GamesFactor.h"
 #include "titles/common/reels/Stops.h"
-#include "ui/FillText.h"
-#include "ui/LabelAtlasWithGap.h"
-#include "ui/LocalizedString.h"
-#include "ui/TextureManager.h"
+#include "ui/sheets/TextureManager.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LabelAtlasWithGap.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

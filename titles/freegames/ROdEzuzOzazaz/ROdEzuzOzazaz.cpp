@@ -7,14 +7,14 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Program.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Program.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/freegames/GamesFactor.h"
 #include "ui/Design.h"
-#include "ui/Labels.h"
+#include "ui/text/Labels.h"
 
 #include <algorithm>
 

@@ -1,11 +1,11 @@
 // Every free game pays one time more than the one before; a panel rises and shows by how much.
 
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/freegames/GamesFactor.h"
-#include "ui/LabelFormatters.h"
-#include "ui/Labels.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/text/Labels.h"
 
 namespace {
 

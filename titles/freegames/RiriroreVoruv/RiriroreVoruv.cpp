@@ -1,7 +1,7 @@
 // All ways pay; wilds help to win free games, and the games of several awards add up.
 
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 
 namespace {

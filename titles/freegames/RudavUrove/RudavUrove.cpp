@@ -3,13 +3,13 @@
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "ui/Design.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
-#include "ui/TextureManager.h"
+#include "ui/sheets/TextureManager.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

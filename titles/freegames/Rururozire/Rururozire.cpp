@@ -1,6 +1,6 @@
 // Pairs of the best symbols pay from the left and from the right; free games in other borders.
 
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 
 namespace {

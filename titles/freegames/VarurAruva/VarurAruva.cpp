@@ -1,12 +1,12 @@
 // Free games on golden reels, whose multiplier grows with every game that has won.
 
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/freegames/GamesFactor.h"
-#include "ui/TextureManager.h"
 #include "ui/particles/StaticRectParticleSystem.h"
+#include "ui/sheets/TextureManager.h"
 
 namespace {
 

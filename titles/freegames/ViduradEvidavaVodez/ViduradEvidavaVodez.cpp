@@ -2,11 +2,11 @@
 
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 #include <array>
 

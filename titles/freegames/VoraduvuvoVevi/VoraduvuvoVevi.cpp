@@ -6,15 +6,15 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/paytable/TextRows.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/freegames/WildPrizeCelebration.h"
 #include "titles/common/reels/Stops.h"
 #include "ui/Design.h"
-#include "ui/Labels.h"
-#include "ui/LocalizedString.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/RampUpdateStrategy.h"
+#include "ui/text/Labels.h"
+#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 

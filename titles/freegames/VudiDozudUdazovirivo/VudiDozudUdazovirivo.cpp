@@ -1,7 +1,7 @@
 // Eight wilds multiply by 2 up to 100; the free games add to the win that brought them.
 
 #include "slot/machine/paytable/TextRows.h"
-#include "stage/Label.h"
+#include "stage/text/Label.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "ui/Design.h"
 #include "ui/Distribute.h"

@@ -4,7 +4,7 @@
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "titles/common/symbols/PairedColumns.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 namespace {
 

@@ -2,15 +2,15 @@
 
 #include "shell/SoundManager.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/Buttons.h"
 #include "ui/Design.h"
 #include "ui/Distribute.h"
-#include "ui/LabelFormatters.h"
-#include "ui/Labels.h"
 #include "ui/Nodes.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/text/Labels.h"
 
 using namespace stage;
 

@@ -4,11 +4,11 @@
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "titles/freegames/ZadiduzeZivov/ZDPRPBonusSelector.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 #include <algorithm>
 

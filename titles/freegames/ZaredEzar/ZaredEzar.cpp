@@ -4,14 +4,14 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/mixins/ZDReelsNodeWithCumulative.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Label.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/CountedFreeGames.h"
 #include "titles/common/reels/SeriesWin.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // Reels that have stopped between two symbols slide on by one row when that wins.
 
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/Nudge.h"
 

@@ -9,7 +9,7 @@
 #include "titles/common/reels/Nudge.h"
 #include "titles/common/reels/SeriesWin.h"
 #include "titles/common/symbols/LabelledSymbol.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // One wild climbs to the middle row and the other drops to it, while the reel's border blinks.
 
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/GlowBorders.h"
 #include "titles/common/reels/Nudge.h"

@@ -1,7 +1,7 @@
 // When one of the pictures shows on every reel, the blanks at the window's edges slide out of view.
 
 #include "slot/machine/definition/Definition.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/Nudge.h"
 

@@ -3,14 +3,14 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PayLine.h"
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/pots/Flare.h"
 #include "titles/common/pots/PotBox.h"
 #include "ui/Nodes.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/pots/PotBox.h"
 #include "titles/common/pots/PotRows.h"
-#include "ui/FillText.h"
+#include "ui/text/FillText.h"
 
 namespace {
 

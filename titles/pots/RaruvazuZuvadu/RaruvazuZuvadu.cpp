@@ -6,7 +6,7 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/bonus/PrintedPrizes.h"
 #include "titles/common/bonus/PrintedSymbol.h"
 #include "titles/common/freegames/FreeGamesTitle.h"

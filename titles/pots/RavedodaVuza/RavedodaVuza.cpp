@@ -2,8 +2,8 @@
 // pot, whatever the pictures.
 
 #include "slot/machine/paytable/PrizeRows.h"
-#include "stage/Label.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
+#include "stage/text/Label.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/DigitalPotBox.h"
 #include "titles/common/pots/PatternPots.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "slot/engine/Cells.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 
 class ZDReelsNode;
 

@@ -3,15 +3,15 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/Flare.h"
 #include "titles/common/pots/PotBox.h"
 #include "titles/common/pots/StoredState.h"
 #include "titles/pots/ReruroRuvava/NymphSparks.h"
-#include "ui/AssetNames.h"
-#include "ui/Images.h"
-#include "ui/Labels.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/text/Labels.h"
 
 namespace {
 

@@ -4,15 +4,15 @@
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/pots/PotBox.h"
 #include "titles/common/pots/StoredState.h"
 #include "titles/common/symbols/TallSymbols.h"
 #include "titles/pots/RoderArovazav/JackpotInfo.h"
-#include "ui/EffectActions.h"
+#include "ui/actions/EffectActions.h"
 
 namespace {
 

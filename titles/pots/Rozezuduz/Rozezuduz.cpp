@@ -5,11 +5,11 @@
 #include "slot/engine/PayLine.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/pots/PotBox.h"
-#include "ui/FillText.h"
+#include "ui/text/FillText.h"
 
 namespace {
 

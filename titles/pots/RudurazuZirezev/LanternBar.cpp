@@ -3,15 +3,15 @@
 #include "base/Random.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/common/pots/PotParticles.h"
-#include "ui/Buttons.h"
-#include "ui/EffectActions.h"
 #include "ui/Layout.h"
+#include "ui/actions/EffectActions.h"
+#include "ui/buttons/Buttons.h"
 
 using namespace stage;
 

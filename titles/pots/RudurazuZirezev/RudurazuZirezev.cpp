@@ -6,7 +6,7 @@
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/LevelCoins.h"

@@ -2,12 +2,12 @@
 
 #include "shell/SoundManager.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
-#include "ui/EffectActions.h"
-#include "ui/Images.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
+#include "ui/actions/EffectActions.h"
+#include "ui/pictures/Images.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "stage/Node.h"
-#include "ui/TextureManager.h"
+#include "ui/sheets/TextureManager.h"
 
 #include <vector>
 

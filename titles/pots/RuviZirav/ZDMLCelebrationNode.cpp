@@ -2,13 +2,13 @@
 
 #include "game/ZumoraGame.h"
 #include "slot/dialogs/celebrations/SpinningCoins.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/Images.h"
-#include "ui/Labels.h"
 #include "ui/Layout.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/RampUpdateStrategy.h"
+#include "ui/pictures/Images.h"
+#include "ui/text/Labels.h"
 
 using namespace stage;
 

@@ -2,14 +2,14 @@
 
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/ClipNode.h"
+#include "stage/nodes/ClipNode.h"
 #include "titles/common/DeclaredRows.h"
 #include "titles/common/Title.h"
 #include "titles/common/bonus/PrintedPrizes.h"
 #include "titles/common/bonus/PrintedSymbol.h"
 #include "titles/common/pots/DigitalPotBox.h"
 #include "titles/common/pots/PatternPots.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 namespace {
 

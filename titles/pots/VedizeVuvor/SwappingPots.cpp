@@ -2,11 +2,11 @@
 
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/Buttons.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 using namespace stage;
 

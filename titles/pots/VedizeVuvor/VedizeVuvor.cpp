@@ -5,7 +5,7 @@
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
-#include "stage/Label.h"
+#include "stage/text/Label.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/pots/PotRows.h"

@@ -1,7 +1,7 @@
 // Presents on the centre row open and fly into a sack, which is won when its meter is full.
 
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/pots/CoinMeterReelsNode.h"
 #include "titles/common/pots/FountainCelebration.h"
 

@@ -1,8 +1,8 @@
 // Coins on the centre row fly into a pot of gold, which is won when its meter is full.
 
 #include "slot/machine/TitleFiles.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/pots/CoinMeterReelsNode.h"
 #include "titles/common/pots/FountainCelebration.h"
 

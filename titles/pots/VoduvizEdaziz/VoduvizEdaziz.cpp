@@ -8,9 +8,9 @@
 #include "slot/machine/ZDSymbolSprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/Pots.h"
-#include "ui/LabelFormatters.h"
-#include "ui/Labels.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/numbers/RampUpdateStrategy.h"
+#include "ui/text/Labels.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "titles/pots/VudidUvIrezorozo/SwordInStone.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/TitlePictures.h"
 #include "ui/Layout.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "stage/Actions.h"
 #include "stage/Node.h"
+#include "stage/actions/Actions.h"
 
 namespace stage {
 class Sprite;

@@ -2,9 +2,9 @@
 
 #include "slot/engine/Capped.h"
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
-#include "ui/NumericLabelSprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 MaxiMiniReelsNode::MaxiMiniReelsNode(PotBoxDesign design)
     : miniGate(*this, {.key = "MinimumBetMini", .features = {mini},

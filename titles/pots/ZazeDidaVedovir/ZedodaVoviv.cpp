@@ -4,13 +4,13 @@
 #include "slot/engine/PayLine.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/pots/Flare.h"
 #include "titles/common/pots/LogoCelebration.h"
 #include "titles/pots/ZazeDidaVedovir/MaxiMiniReelsNode.h"
-#include "ui/FillText.h"
 #include "ui/Nodes.h"
+#include "ui/text/FillText.h"
 
 namespace {
 

@@ -2,13 +2,13 @@
 
 #include "slot/machine/ZDSymbolAnimation.h"
 #include "slot/machine/ZDSymbolSprite.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/ChancePot.h"
 #include "titles/common/pots/FountainCelebration.h"
-#include "ui/FillText.h"
+#include "ui/text/FillText.h"
 
 namespace {
 

@@ -4,13 +4,13 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/features/Feature.h"
 #include "slot/machine/paytable/TextRows.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/LogoCelebration.h"
 #include "titles/common/pots/PotBox.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 namespace {
 

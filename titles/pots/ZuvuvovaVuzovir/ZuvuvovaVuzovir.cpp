@@ -6,12 +6,12 @@
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/bonus/PrintedPrizes.h"
 #include "titles/common/bonus/PrintedSymbol.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/pots/PotBox.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 namespace {
 

@@ -7,12 +7,12 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Texture.h"
+#include "stage/drawing/Texture.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/HeldReels.h"
 #include "titles/common/reels/Nudge.h"
 #include "titles/common/reels/PrizeChanges.h"
-#include "ui/LabelAtlasWithGap.h"
+#include "ui/text/LabelAtlasWithGap.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/DeclaredRows.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/HeldReels.h"

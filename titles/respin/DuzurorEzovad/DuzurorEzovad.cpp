@@ -2,7 +2,7 @@
 // the lock over.
 
 #include "shell/SoundManager.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/LockingWilds.h"
 #include "titles/common/reels/SeriesWin.h"

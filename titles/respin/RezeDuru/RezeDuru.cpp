@@ -1,8 +1,8 @@
 // Wilds chain their reels for a respin, and every new wild takes the chain over.
 
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/LockingWilds.h"
 #include "titles/common/reels/SeriesWin.h"

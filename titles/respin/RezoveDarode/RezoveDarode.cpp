@@ -1,7 +1,7 @@
 // A wild in the centre holds its reel, in a glowing frame, for one respin.
 
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/GlowBorders.h"
 #include "titles/common/reels/HeldReels.h"

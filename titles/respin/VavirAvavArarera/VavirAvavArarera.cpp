@@ -1,6 +1,6 @@
 // A respin wild that is part of a win turns its reel again, onto a wild that multiplies.
 
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/FeatureReelRespin.h"
 #include "titles/common/reels/SeriesWin.h"

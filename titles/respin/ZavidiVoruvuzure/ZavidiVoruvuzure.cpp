@@ -5,13 +5,13 @@
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
-#include "stage/Texture.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Texture.h"
 #include "titles/common/Title.h"
 #include "titles/common/freegames/GamesFactor.h"
 #include "titles/common/reels/HeldReels.h"
 #include "titles/common/reels/SeriesWin.h"
-#include "ui/LabelAtlasWithGap.h"
+#include "ui/text/LabelAtlasWithGap.h"
 
 #include <algorithm>
 

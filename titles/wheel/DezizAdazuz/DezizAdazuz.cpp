@@ -7,15 +7,15 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/features/Features.h"
 #include "slot/machine/paytable/TextRows.h"
-#include "stage/Actions.h"
-#include "stage/Program.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/drawing/Program.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/PotBox.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "titles/common/wheels/WheelEndPanel.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 #include <algorithm>
 

@@ -8,13 +8,13 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/wheel/WheelActions.h"
 #include "slot/machine/wheel/WheelParts.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "titles/common/wheels/WheelEndPanel.h"
-#include "ui/LabelFormatters.h"
 #include "ui/Nodes.h"
+#include "ui/numbers/LabelFormatters.h"
 
 #include <algorithm>
 #include <cmath>

@@ -7,14 +7,14 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/paytable/TextRows.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/wheels/WheelArt.h"
 #include "titles/common/wheels/WinningWheels.h"
-#include "ui/Buttons.h"
-#include "ui/LabelFormatters.h"
 #include "ui/Nodes.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/buttons/Buttons.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/numbers/NumericLabelSprite.h"
 
 #include <algorithm>
 

@@ -3,12 +3,12 @@
 #include "base/Random.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/wheel/VerorUvAdoz/Confetti.h"
-#include "ui/EffectActions.h"
 #include "ui/Nodes.h"
+#include "ui/actions/EffectActions.h"
 
 #include <algorithm>
 

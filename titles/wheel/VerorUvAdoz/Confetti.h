@@ -1,7 +1,7 @@
 #pragma once
 
-#include "stage/Particles.h"
-#include "stage/Sprite.h"
+#include "stage/nodes/Particles.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/wheels/WheelArt.h"
 
 // Lengths of this title's effects are those of a tablet; a phone has half of them.

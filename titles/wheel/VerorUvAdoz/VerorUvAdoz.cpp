@@ -6,8 +6,8 @@
 #include "slot/engine/Capped.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/CoinMeter.h"
@@ -15,8 +15,8 @@
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "titles/wheel/VerorUvAdoz/CoinBar.h"
 #include "titles/wheel/VerorUvAdoz/ZDVerorUvAdozWoF.h"
-#include "ui/NumericLabelSprite.h"
-#include "ui/RampUpdateStrategy.h"
+#include "ui/numbers/NumericLabelSprite.h"
+#include "ui/numbers/RampUpdateStrategy.h"
 
 using namespace stage;
 

@@ -2,15 +2,15 @@
 
 #include "base/Random.h"
 #include "slot/machine/TitleFiles.h"
-#include "stage/Actions.h"
-#include "stage/ClipNode.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/wheel/VerorUvAdoz/Confetti.h"
-#include "ui/AssetNames.h"
-#include "ui/Boxes.h"
-#include "ui/NumericLabelSprite.h"
-#include "ui/TextureManager.h"
+#include "ui/numbers/NumericLabelSprite.h"
+#include "ui/pictures/Boxes.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/sheets/TextureManager.h"
 
 using namespace stage;
 

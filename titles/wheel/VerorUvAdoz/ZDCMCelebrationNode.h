@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shell/ZDDialog.h"
+#include "shell/dialogs/ZDDialog.h"
 #include "titles/common/wheels/WheelArt.h"
 
 // How the main pot's amount is written, on the wheel and here.

@@ -4,15 +4,15 @@
 #include "shell/SoundManager.h"
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
 #include "titles/wheel/VerorUvAdoz/Confetti.h"
 #include "titles/wheel/VerorUvAdoz/ZDCMCelebrationNode.h"
-#include "ui/AssetNames.h"
-#include "ui/Images.h"
-#include "ui/LabelFormatters.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/numbers/NumericLabelSprite.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/AssetNames.h"
 
 #include <algorithm>
 

@@ -9,16 +9,16 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
-#include "stage/Sprite.h"
+#include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "titles/common/wheels/WheelEndPanel.h"
-#include "ui/AssetNames.h"
-#include "ui/Images.h"
-#include "ui/LabelFormatters.h"
 #include "ui/Nodes.h"
-#include "ui/NumericLabelSprite.h"
+#include "ui/numbers/LabelFormatters.h"
+#include "ui/numbers/NumericLabelSprite.h"
+#include "ui/pictures/Images.h"
+#include "ui/sheets/AssetNames.h"
 
 using namespace stage;
 

@@ -2,7 +2,7 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/machine/mixins/ZDReelsNodeWithWoF.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/wheels/Announcement.h"
 

@@ -9,10 +9,10 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/wheel/WheelParts.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
-#include "ui/LabelFormatters.h"
+#include "ui/numbers/LabelFormatters.h"
 
 namespace {
 

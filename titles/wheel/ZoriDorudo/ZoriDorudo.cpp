@@ -1,7 +1,7 @@
 // Four wilds that look alike; when one wins, a light runs around it and stops on its multiplier.
 
 #include "base/Random.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/wheels/WinningWheels.h"
 

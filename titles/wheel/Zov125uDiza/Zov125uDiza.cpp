@@ -2,11 +2,11 @@
 
 #include "base/Random.h"
 #include "slot/machine/paytable/TextRows.h"
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/wheels/WinningWheels.h"
-#include "ui/FillText.h"
-#include "ui/LocalizedString.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 #include <set>
 

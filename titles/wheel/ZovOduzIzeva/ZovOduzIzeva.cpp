@@ -1,7 +1,7 @@
 // Wilds and free-games symbols carry a small wheel; the last one of a win runs its light to the
 // multiplier or the number of games that it gives.
 
-#include "stage/Actions.h"
+#include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/wheels/WinningWheels.h"
 

@@ -6,7 +6,7 @@
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/freegames/GamesFactor.h"
 #include "titles/common/wheels/Announcement.h"
-#include "ui/AssetNames.h"
+#include "ui/sheets/AssetNames.h"
 
 namespace {
 

@@ -1,0 +1,313 @@
+// The social network: signing in, linking the player with his account there, and what it may tell
+// of him.
+
+#include "base/Json.h"
+#include "base/Lookup.h"
+#include "base/Strings.h"
+#include "edition/AppInfo.h"
+#include "game/Screens.h"
+#include "game/ZumoraDovelGame.h"
+#include "game/record/State.h"
+#include "platform/android/AlertView.h"
+#include "platform/android/Analytics.h"
+#include "platform/android/CurrentDevice.h"
+#include "platform/android/PluginFacebook.h"
+#include "platform/android/PushNotifications.h"
+#include "shell/Config.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr const char* permissionsTag = "ZumoraGame::refreshPermissionList";
+constexpr const char* profileTag = "ZumoraDovelGame::requestFBUserInfo";
+
+void tellStateChanged() { CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED"); }
+
+// The account there, or its address, belongs to another player already.
+bool isTaken(const ParseError& error) { return error.code == 208 || error.code == 203; }
+
+bool isForbiddenByDevice(const ParseError& error)
+{
+    return textOf(error.userInfo, "com.facebook.sdk:ErrorLoginFailedReason")
+        == "com.facebook.sdk:SystemLoginDisallowedWithoutError";
+}
+
+}
+
+bool ZumoraGame::fbSessionOpened() { return PluginFacebook::isLoggedIn(); }
+
+bool ZumoraGame::isLoggedInWithFacebook()
+{
+    const ParseHandle user = parse_CurrentUser();
+    return user && parse_IsLinkedUserWithFB(user);
+}
+
+bool ZumoraGame::checkFBSession(bool showMessage)
+{
+    const bool isOpen = fbSessionOpened();
+    if (!isOpen && showMessage)
+        showFBLoginNeededMessage();
+    return isOpen;
+}
+
+// --- signing in and out
+
+void ZumoraGame::loginWithFacebook(const SignInCompletion& completion)
+{
+    if (!parse_CurrentUser())
+        loginWithCallback(completion);
+    else if (isLoggedInWithFacebook())
+        completion(true);
+    else
+        linkWithCallback(completion, false);
+}
+
+void ZumoraGame::linkCurrentUserWithFacebook(const SignInCompletion& completion, bool flag)
+{
+    linkWithCallback(completion, flag);
+}
+
+void ZumoraGame::loginWithCallback(const SignInCompletion& completion)
+{
+    parse_LogInWithFacebook(readPermissions(),
+                            [this, completion](bool ok, const ParseError* error) {
+                                if (ok)
+                                    linkedWithFacebook();
+                                if (error)
+                                    parse_log(error, "ZumoraGame::loginWithCallback");
+                                completion(ok);
+                            });
+}
+
+void ZumoraGame::linkWithCallback(const SignInCompletion& completion, bool flag)
+{
+    const auto linked = [this, completion](bool ok, const ParseError* error) {
+        if (ok) {
+            linkedWithFacebook();
+            completion(true);
+        } else if (error && isTaken(*error)) {
+            offerOtherPlayer(completion);
+        } else if (error && isForbiddenByDevice(*error)) {
+            showQuestion(LocalizedString("FB_DIALOG_SETTING_OFF_TITLE"),
+                         fillText(LocalizedString("FB_DIALOG_SETTING_OFF_MESSAGE"),
+                                  {AppInfo::getInstance().appName}),
+                         {LocalizedString("FB_DIALOG_SETTING_OFF_BUTTON")},
+                         [completion](int) { completion(false); });
+        } else {
+            completion(false);
+        }
+    };
+    parse_LinkUser(parse_CurrentUser(), readPermissions(), linked, flag);
+}
+
+void ZumoraGame::offerOtherPlayer(const SignInCompletion& completion)
+{
+    showQuestion(LocalizedString("FB_DIALOG_ALREADY_LINKED_TITLE"),
+                 LocalizedString("FB_DIALOG_ALREADY_LINKED_MESSAGE"),
+                 {LocalizedString("FB_DIALOG_ALREADY_LINKED_NO"),
+                  LocalizedString("FB_DIALOG_ALREADY_LINKED_YES")},
+                 [this, completion](int button) {
+                     if (button != 1) {
+                         completion(false);
+                         return;
+                     }
+                     parse_LogOutCurrentUser(true);
+                     loginWithFacebook(completion);
+                 });
+}
+
+void ZumoraGame::toggleFacebook(const SignInCompletion& completion)
+{
+    if (!parse_CurrentUser()) {
+        loginWithCallback(completion);
+        return;
+    }
+    if (!isLoggedInWithFacebook()) {
+        linkWithCallback(
+            [completion](bool ok) {
+                if (ok)
+                    State::getInstance().readParseState([completion] { completion(true); });
+                else
+                    completion(false);
+            },
+            false);
+        return;
+    }
+    showQuestion(LocalizedString("FB_DIALOG_LOGOUT_TITLE"),
+                 LocalizedString("FB_DIALOG_LOGOUT_MESSAGE"),
+                 {LocalizedString("FB_DIALOG_LOGOUT_NO"), LocalizedString("FB_DIALOG_LOGOUT_YES")},
+                 [this, completion, user = parse_Keep(parse_CurrentUser())](int button) {
+                     if (button == 1)
+                         facebookUnlinkUser(user.get());
+                     completion(button == 0);
+                 });
+}
+
+void ZumoraGame::facebookUnlinkUser(ParseHandle user)
+{
+    parse_UnlinkUserFromFB(user);
+    PluginFacebook::logout();
+    facebookSessionStarted = false;
+    tellStateChanged();
+}
+
+void ZumoraGame::linkedWithFacebook()
+{
+    tellStateChanged();
+    fbSessionStarted();
+    googleAnalytics_login("Facebook");
+}
+
+void ZumoraGame::fbSessionStarted()
+{
+    if (std::exchange(facebookSessionStarted, true))
+        fbSessionRestartedTasks();
+    else
+        refreshPermissionList();
+}
+
+void ZumoraGame::fbSessionRestartedTasks() {}
+
+void ZumoraGame::onLogin(bool loggedIn, const std::string& message)
+{
+    parse_OnFacebookLogin(loggedIn, message);
+}
+
+// --- what the player lets the game read
+
+void ZumoraGame::refreshPermissionList()
+{
+    PluginFacebook::api("me", "GET", {{"fields", "permissions"}}, permissionsTag);
+}
+
+void ZumoraGame::onAPI(const std::string& tag, const std::string& body)
+{
+    if (tag != permissionsTag)
+        return;
+    ValueMap permissions;
+    if (!map_get(parseValueFromJsonString(body), "permissions", permissions))
+        return;
+    ValueList answers;
+    map_get(permissions, "data", answers);
+    grantedPermissions.clear();
+    for (const Value& answer : answers)
+        if (textOf(answer.asMap(), "status") == "granted")
+            grantedPermissions.insert(textOf(answer.asMap(), "permission"));
+
+    if (missingReadPermissions().empty())
+        requestFBUserInfo();
+    else
+        requestMissingReadPermissions();
+}
+
+std::vector<std::string> ZumoraGame::missingReadPermissions()
+{
+    std::vector<std::string> missing = readPermissions();
+    std::erase_if(missing,
+                  [this](const std::string& name) { return grantedPermissions.contains(name); });
+    return missing;
+}
+
+void ZumoraGame::requestMissingReadPermissions()
+{
+    requestReadPermissions(missingReadPermissions());
+}
+
+void ZumoraGame::requestReadPermissions(const std::vector<std::string>& permissions)
+{
+    if (Config::getInstance().askForMissingFBReadPermissions && !permissions.empty())
+        showFBReadPermissionNeededMessage(permissions);
+}
+
+void ZumoraGame::showFBReadPermissionNeededMessage(const std::vector<std::string>& permissions)
+{
+    showQuestion(LocalizedString("FB_DIALOG_READ_PERMISSION_TITLE"),
+                 fillText(LocalizedString("FB_DIALOG_READ_PERMISSION_MESSAGE"),
+                          {componentsJoinedByString(permissions, ", ")}),
+                 {LocalizedString("FB_DIALOG_READ_PERMISSION_NO"),
+                  LocalizedString("FB_DIALOG_READ_PERMISSION_YES")},
+                 [this](int button) {
+                     Config::getInstance().askForMissingFBReadPermissions = false;
+                     if (button == 1)
+                         PluginFacebook::requestReadPermissions(missingReadPermissions());
+                     else
+                         requestFBUserInfo();
+                 });
+}
+
+void ZumoraGame::onPermission(bool, const std::string&)
+{
+    requestFBUserInfo();
+    refreshPermissionList();
+}
+
+void ZumoraGame::requestFBUserInfo() {}
+
+// --- who the player is
+
+std::string ZumoraGame::fbSessionUserId() { return PluginFacebook::getUserID(); }
+
+std::string ZumoraGame::getUserEmail() { return State::getInstance().email; }
+
+void ZumoraGame::setUserEmail(const std::string& email)
+{
+    if (!email.empty())
+        OneSignal_setEmail(email);
+    State::getInstance().email = email;
+}
+
+void ZumoraGame::showFBLoginNeededMessage()
+{
+    showQuestion(LocalizedString("FB_DIALOG_LOGIN_NEEDED_TITLE"),
+                 LocalizedString("FB_DIALOG_LOGIN_NEEDED_MESSAGE"),
+                 {LocalizedString("FB_DIALOG_LOGIN_NEEDED_NO"),
+                  LocalizedString("FB_DIALOG_LOGIN_NEEDED_YES")},
+                 [this](int button) {
+                     if (fbSessionOpened())
+                         return;
+                     if (button == 1)
+                         loginWithFacebook([](bool) {});
+                     else
+                         Config::getInstance().setShareStories(false);
+                 });
+}
+
+// Friends and invites have no part in this game.
+void ZumoraGame::onFetchFriends(bool, const std::string&) {}
+void ZumoraGame::onRequestInvitableFriends(const FBInvitableFriendsInfo&) {}
+void ZumoraGame::onInviteFriendsWithInviteIdsResult(bool, const std::string&) {}
+void ZumoraGame::onInviteFriendsResult(bool, const std::string&) {}
+void ZumoraGame::onGetUserInfo(const FBGraphUser&) {}
+
+// --- this edition
+
+std::vector<std::string> ZumoraDovelGame::readPermissions() { return {"public_profile", "email"}; }
+
+void ZumoraDovelGame::requestFBUserInfo()
+{
+    PluginFacebook::api("me", "GET", {{"fields", "id,first_name,last_name,email"}}, profileTag);
+}
+
+void ZumoraDovelGame::onAPI(const std::string& tag, const std::string& body)
+{
+    ZumoraGame::onAPI(tag, body);
+    if (tag != profileTag)
+        return;
+    const ValueMap profile = parseValueFromJsonString(body);
+    if (!profile.contains("id"))
+        return;
+    State& state = State::getInstance();
+    state.firstName = textOf(profile, "first_name");
+    state.lastName = textOf(profile, "last_name");
+    state.facebookId = textOf(profile, "id");
+    setUserEmail(textOf(profile, "email"));
+    state.writeState();
+    CurrentDevice::forceDispatchEvent("FB_USERINFO_DOWNLOADED");
+}
+
+std::string ZumoraDovelGame::fbUserId() { return State::getInstance().facebookId; }
+
+void ZumoraDovelGame::showFBLoginNeededMessage() { screens::showWhyConnect(); }

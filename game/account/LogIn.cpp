@@ -1,0 +1,172 @@
+// How the player gets his user at the backend, and keeps it.
+
+#include "base/Digest.h"
+#include "base/Paths.h"
+#include "edition/StoreRecords.h"
+#include "game/Screens.h"
+#include "game/ZumoraGame.h"
+#include "game/record/State.h"
+#include "platform/android/AlertView.h"
+#include "platform/android/Analytics.h"
+#include "platform/android/CurrentDevice.h"
+#include "platform/android/PushNotifications.h"
+#include "remote/Defaults.h"
+#include "shell/PopUpManager.h"
+#include "shell/dialogs/Dialog.h"
+#include "stage/Events.h"
+#include "stage/Scenes.h"
+#include "stage/Timers.h"
+#include "stage/device/Http.h"
+#include "ui/text/FillText.h"
+
+namespace {
+
+std::string authorization()
+{
+    return basicAuthorizationHeaderFor(AppInfo::getInstance().gameServerCredential);
+}
+
+// The game server stands beside the backend and knows who has played on this device.
+std::string recoveryUrl()
+{
+    return stringByDeletingLastPathComponent(Defaults::getInstance().parseEndPoint())
+        + "/game/recoverSessionToken?IDFA=" + CurrentDevice::deviceID();
+}
+
+constexpr int invalidSession = 209;
+
+}
+
+void ZumoraGame::logIn()
+{
+    if (parse_CurrentUser()) {
+        runWithParseUser();
+        return;
+    }
+    stage::http().send({.url = recoveryUrl(), .headers = {authorization()}},
+                       [this](const stage::HttpAnswer& answer) {
+                           const std::string token = answer.status == 200 ? answer.body : "";
+                           if (token.empty()) {
+                               logInAsGuest();
+                               return;
+                           }
+                           parse_Become(token, [this](bool succeeded, const ParseError*) {
+                               if (succeeded)
+                                   runWithParseUser();
+                               else
+                                   logInAsGuest();
+                           });
+                       });
+}
+
+void ZumoraGame::logInAsGuest()
+{
+    const auto logIn = [this] {
+        stage::events().setEnabled(false);
+        playAsGuest([this] {
+            runWithParseUser();
+            stage::events().setEnabled(true);
+        });
+    };
+    stage::Scene* ageGate = screens::makeAgeGate(logIn);
+    if (!ageGate)
+        logIn();
+    else if (stage::scenes().getRunning())
+        stage::scenes().replace(ageGate);
+    else
+        stage::scenes().run(ageGate);
+}
+
+void ZumoraGame::playAsGuest(const Completion& continuation)
+{
+    if (parse_CurrentUser())
+        continuation();
+    else
+        parse_LogInAsGuest([continuation](bool, const ParseError*) { continuation(); });
+}
+
+void ZumoraGame::renewSessionIfNeeded(const ParseError* error, const Completion& continuation)
+{
+    if (!error || error->code != invalidSession) {
+        continuation();
+        return;
+    }
+    if (!fbSessionOpened()) {
+        parse_LogOutCurrentUser(false);
+        playAsGuest([this, continuation] {
+            runWithParseUser();
+            continuation();
+        });
+        return;
+    }
+    const auto answered = [this, continuation](AlertView* alert, int) {
+        parse_LogOutCurrentUser(false);
+        loginWithFacebook([this, continuation](bool signedIn) {
+            if (signedIn)
+                runWithParseUser();
+            continuation();
+        });
+        delete alert;
+    };
+    (new AlertView("Invalid session",
+                   "Your current session has expired. Please log in again to renew it.",
+                   AlertView::Completion(answered), {"OK"}))
+        ->show();
+}
+
+void ZumoraGame::runWithParseUser()
+{
+    State& state = State::getInstance();
+    newPlayer = firstLaunch && state.isNew() && state.xp == 0;
+    showMainScene();
+    OneSignal_setExternalUserId(state.userId());
+    googleAnalytics_setUserId(state.userId());
+
+    stage::timers().setOnce(this, "ZumoraGame::registerPopUps", stage::Timers::nextFrame,
+                            [this] { registerPopUps(false); });
+    PopUpManager::getInstance().start([] { CurrentDevice::forceDispatchEvent("POPUPS_READY"); });
+
+    const auto done = [this] {
+        if (fbSessionOpened()) {
+            CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED");
+            fbSessionStarted();
+        }
+        performLaunchTasks(false);
+    };
+    if (state.isNew()) {
+        state.writeParseState(done);
+        registerInstall();
+        trackMIMO("InitialCredits", Defaults::getInstance().initialCredits(), 1);
+    } else {
+        state.readParseState(done);
+    }
+}
+
+// The servers of the sibling editions hear of a new player; nobody waits for their answers.
+void ZumoraGame::registerInstall()
+{
+    const std::string device = CurrentDevice::deviceID();
+    if (device.empty())
+        return;
+    const std::string& ownCode = AppInfo::getInstance().editionCode;
+    const auto tell = [&](const AppInfo& edition) {
+        if (edition.editionCode != ownCode)
+            stage::http().send(
+                {.url = fillText(edition.registerInstallUrlFormat, {device, ownCode}),
+                 .headers = {authorization()}});
+    };
+    tell(ZKAppInfoSamsung());
+    tell(ZDAppInfoSamsung());
+    tell(ZOAppInfoSamsung());
+    tell(ZTAppInfoSamsung());
+    tell(ZFAppInfoSamsung());
+}
+
+void ZumoraGame::sessionAlreadyOpened(const ParseError* error)
+{
+    if (!error || error->message.empty()
+        || Dialog::isDialogOpenedOn(stage::scenes().getNotificationNode(),
+                                    "ZDSessionAlreadyOpenDialog"))
+        return;
+    screens::showSessionAlreadyOpen(error->message);
+}

@@ -1,0 +1,123 @@
+// Signing in with Google, Amazon and Apple: three services, one way.
+
+#include "game/ZumoraGame.h"
+#include "game/record/State.h"
+#include "platform/android/AlertView.h"
+#include "platform/android/Analytics.h"
+#include "platform/android/CurrentDevice.h"
+
+namespace {
+
+using SignInData = ZumoraGame::SignInData;
+
+struct Service {
+    const char* name;
+    const char* welcome;
+    bool (*isLinked)(ParseHandle user);
+    void (*logIn)(SignInAnswer answer);
+    void (ZumoraGame::*keepUserData)(const SignInData& data);
+};
+
+const Service google{"Google", "Successfully logged in with Google", parse_IsLinkedUserWithGoogle,
+                     parse_LogInWithGoogle, &ZumoraGame::googleSignInUserData};
+const Service amazon{"Amazon", "Successfully logged in with Amazon", parse_IsLinkedUserWithAmazon,
+                     parse_LogInWithAmazon, &ZumoraGame::amazonSignInUserData};
+// Not on this platform: it never answers.
+const Service apple{"Apple", "Successfully logged in with Apple!", parse_IsLinkedUserWithApple,
+                    parse_LogInWithApple, &ZumoraGame::appleSignInUserData};
+
+void tellStateChanged() { CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED"); }
+
+// What the service doesn't know stays as it was.
+void keepIfKnown(std::string& known, const SignInData& data, const char* key)
+{
+    const auto found = data.find(key);
+    if (found != data.end() && !found->second.empty())
+        known = found->second;
+}
+
+void keepUser(const SignInData& data, const char* firstNameKey)
+{
+    State& state = State::getInstance();
+    keepIfKnown(state.firstName, data, firstNameKey);
+    keepIfKnown(state.lastName, data, "lastname");
+    std::string email;
+    keepIfKnown(email, data, "email");
+    if (!email.empty())
+        ZumoraGame::getInstance().setUserEmail(email);
+    state.writeState();
+}
+
+bool isLoggedInWith(const Service& service)
+{
+    const ParseHandle user = parse_CurrentUser();
+    return user && service.isLinked(user);
+}
+
+void welcome(const Service& service, const SignInData& data)
+{
+    (ZumoraGame::getInstance().*service.keepUserData)(data);
+    tellStateChanged();
+    showNotice(std::string("Sign in with ") + service.name, service.welcome, "OK");
+}
+
+void logInWith(const Service& service, const ZumoraGame::SignInCompletion& completion)
+{
+    if (isLoggedInWith(service)) {
+        completion(true);
+        return;
+    }
+    service.logIn([&service, completion](const ParseError* error, const SignInData& data) {
+        if (error) {
+            parse_log(error, std::string("ZumoraGame::loginWith") + service.name);
+            completion(false);
+            return;
+        }
+        State::getInstance().readParseState([&service, completion, data] {
+            welcome(service, data);
+            completion(true);
+        });
+        googleAnalytics_login(service.name);
+    });
+}
+
+}
+
+void ZumoraGame::loginWithGoogle(const SignInCompletion& completion)
+{
+    logInWith(google, completion);
+}
+void ZumoraGame::loginWithAmazon(const SignInCompletion& completion)
+{
+    logInWith(amazon, completion);
+}
+void ZumoraGame::loginWithApple(const SignInCompletion& completion)
+{
+    logInWith(apple, completion);
+}
+
+bool ZumoraGame::isLoggedInWithGoogle() { return isLoggedInWith(google); }
+bool ZumoraGame::isLoggedInWithAmazon() { return isLoggedInWith(amazon); }
+bool ZumoraGame::isLoggedInWithApple() { return isLoggedInWith(apple); }
+
+void ZumoraGame::googleUnlinkUser(ParseHandle user)
+{
+    parse_UnlinkUserFromGoogle(user);
+    tellStateChanged();
+}
+
+void ZumoraGame::amazonUnlinkUser(ParseHandle user)
+{
+    parse_UnlinkUserFromAmazon(user);
+    tellStateChanged();
+}
+
+void ZumoraGame::appleUnlinkUser(ParseHandle user)
+{
+    parse_UnlinkUserFromApple(user);
+    tellStateChanged();
+}
+
+void ZumoraGame::appleSignInUserData(const SignInData& data) { keepUser(data, "firstname"); }
+void ZumoraGame::googleSignInUserData(const SignInData& data) { keepUser(data, "firstname"); }
+void ZumoraGame::amazonSignInUserData(const SignInData& data) { keepUser(data, "name"); }

@@ -1,0 +1,64 @@
+// The daily spin and the hourly bonus: when the player may have them, and what the hourly one
+// gives. The wheel of the daily spin is a screen of its own.
+
+#include "game/ZumoraDovelGame.h"
+#include "game/coins/DailySpin.h"
+#include "game/loyalty/Rewards.h"
+#include "game/record/State.h"
+#include "platform/android/CurrentDevice.h"
+#include "remote/Defaults.h"
+#include "shell/scenes/SceneProtocol.h"
+
+#include <algorithm>
+
+double ZumoraGame::dailySpinRemainingSeconds()
+{
+    return secondsUntilDailySpin(State::getInstance().lastDSTime, currentTime());
+}
+
+bool ZumoraGame::dailySpinEnabled()
+{
+    SceneProtocol* scene = SceneProtocol::runningScene();
+    return scene && isDailySpinDue(State::getInstance().lastDSTime, currentTime())
+        && canOpenDailySpinOn(scene);
+}
+
+int ZumoraGame::dailySpinReturnDayCount() { return State::getInstance().getDsReturnDayCount(); }
+
+double ZumoraGame::hourlyBonusRemainingSeconds()
+{
+    const double due
+        = State::getInstance().lastHBTime + Defaults::getInstance().hourlyBonusSeconds();
+    return std::max(due - currentTime(), 0.0);
+}
+
+bool ZumoraGame::hourlyBonusEnabled()
+{
+    return State::getInstance().lastHBTime == 0 || hourlyBonusRemainingSeconds() <= 0;
+}
+
+int ZumoraGame::hourlyBonusCredits()
+{
+    Defaults& tuning = Defaults::getInstance();
+    return hourlyBonusCoins(tuning.hourlyBonusMultiplier(), tuning.hourlyBonusCredits(),
+                            zrMultiplier());
+}
+
+void ZumoraGame::collectHourlyBonus(bool notify)
+{
+    State::getInstance().lastHBTime = currentTime();
+    addHourlyBonusCredits(notify);
+    CurrentDevice::forceDispatchEvent("HOURLY_BONUS_COLLECTED");
+}
+
+void ZumoraGame::addHourlyBonusCredits(bool notify)
+{
+    addCredits(hourlyBonusCredits(), "BonusCollect", notify);
+}
+
+std::string ZumoraDovelGame::notificationSoundFile() { return "zk_credit_ramp_unit.caf"; }
+
+bool ZumoraDovelGame::canOpenDailySpinOn(SceneProtocol* scene)
+{
+    return (scene->sceneKindMask() & SceneProtocol::lobbyKind) != 0;
+}

@@ -1,0 +1,18 @@
+#include "shell/dialogs/UpdateAppDialog.h"
+
+#include "edition/AppInfo.h"
+#include "stage/device/View.h"
+
+bool UpdateAppDialog::init(bool forced)
+{
+    this->forced = forced;
+    return ServiceDialog::init();
+}
+
+void UpdateAppDialog::close()
+{
+    if (!forced)
+        Dialog::close();
+}
+
+void UpdateAppDialog::updateApp() { stage::view().openUrl(AppInfo::getInstance().storeUrl); }

@@ -1,0 +1,31 @@
+#include "ui/text/LabelAtlasWithGap.h"
+
+#include "stage/text/GlyphQuad.h"
+
+#include <algorithm>
+
+bool LabelAtlasWithGap::init(const std::string& text, stage::Texture* texture, int characterWidth,
+                             int characterHeight, int firstCharacter, float gap)
+{
+    this->gap = gap;
+    return CharMapLabel::init(text, texture, characterWidth, characterHeight, firstCharacter);
+}
+
+void LabelAtlasWithGap::updateAtlasValues()
+{
+    CharMapLabel::updateAtlasValues();
+    for (std::size_t i = 0; i < getQuads().size(); ++i)
+        moveQuad(getQuads()[i], {gap * static_cast<float>(i), 0});
+}
+
+void LabelAtlasWithGap::setString(const std::string& text)
+{
+    CharMapLabel::setString(text);
+    const float count = static_cast<float>(getQuads().size());
+    setContentSize({std::max(count * (cellWidth + gap) - gap, 0.0f), cellHeight});
+    if (maxWidth < 1)
+        return;
+    setScaleX(getScaleY());
+    const float width = getBoundingBox().size.width;
+    setScaleX(getScaleY() * std::min(1.0f, static_cast<float>(maxWidth) / std::max(width, 1.0f)));
+}
