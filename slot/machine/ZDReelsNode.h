@@ -144,7 +144,7 @@ public:
                                  const std::string& bottom);
     std::string backgroundFileName() const;
     stage::Node* getBackground() const { return background.get(); }
-    stage::Vec2 posForReel(int reel) const; // the bottom left corner of its frame
+    stage::Vec2 posForReel(int reel) const; // the bottom left corner of its window
     float centerOfReel(int reel) const;
 
     TextureManager* gameAtlas() const { return titleSheet.get(); }
