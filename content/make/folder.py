@@ -43,7 +43,7 @@ def _read_what_changed(known, only):
     def is_fresh(name, stamp):
         return name in known and known[name]["stamp"] == stamp and all(map(store.has, known[name]["digests"]))
 
-    generator = stamp_of(catalogue.SOURCE, *sorted((CONTENT / "make").glob("*.py"))).encode()
+    generator = stamp_of(catalogue.SOURCE, *sorted((CONTENT / "make").rglob("*.py"))).encode()
     tables, stale, failures = {}, {}, []
     for path in catalogue.tables():
         name, stamp = str(path.relative_to(catalogue.PROJECT)), stamp_of(generator, *catalogue.sources_of(path))

@@ -13,7 +13,7 @@ import re
 from make import looks, palette
 from make import shapes as s
 from make.look import look
-from make.looks import _about, face, square
+from make.looks import face, square
 from make.palette import *  # noqa: F403
 
 SKIN = "#f6c79a"
@@ -192,7 +192,7 @@ def _shape(words):
         return s.text(rest[0], *map(float, rest[1:]), face="Roboto Black")
     n = [float(word) for word in rest]
     if kind == "o":
-        return _about(s.oval(*n[:4]), n[4] if len(n) > 4 else 0, *n[:2])
+        return s.turned_about(s.oval(*n[:4]), n[4] if len(n) > 4 else 0, *n[:2])
     if kind == "p":
         return s.polygon(*zip(n[::2], n[1::2]), r=2)
     if kind == "s":

@@ -238,3 +238,17 @@ PERSON = both(oval(50, 28, 21), curve((10, 96), (10, 66, 28, 56, 50, 56), (72, 5
 GEAR = both(*[moved(box(41, 0, 18, 22, 4), turn=t) for t in range(0, 360, 45)], ring(50, 50, 38, 15))
 CUP = both(curve((22, 6), (78, 6), (78, 36, 74, 56, 56, 62), (56, 76), (72, 80, 74, 86, 74, 94), (26, 94), (26, 86, 28, 80, 44, 76),
                  (44, 62), (26, 56, 22, 36, 22, 6)))
+
+
+def turned_about(path, turn, x, y):
+    """A path turned about a point."""
+
+    def placed(c):
+        c.save()
+        c.translate(x, y)
+        c.rotate(math.radians(turn))
+        c.translate(-x, -y)
+        path(c)
+        c.restore()
+
+    return placed
