@@ -1,22 +1,17 @@
 // Presents carry coins that are drawn anew for every spin. A line of them pays their sum.
 
-#include "slot/engine/Capped.h"
-#include "slot/engine/MatchedPrizeTable.h"
-#include "slot/engine/PrizePattern.h"
-#include "slot/engine/Slot.h"
-#include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
-#include "titles/common/symbols/LabelledSymbol.h"
+#include "titles/common/bonus/PrintedPrizes.h"
+#include "titles/common/bonus/PrintedSymbol.h"
 
 namespace {
 
 const WhichSymbols ICSymbols{.startingWith = {"I"}};
-constexpr double largestAmount = 1e6; // in line bets
 constexpr Place arrowOnPresent{.tablet = {25, 95}, .phone = {11, 42}};
 constexpr Place arrowOnOthers{.tablet = {98, 96}, .phone = {41.5f, 40.5f}};
-
-bool isInstantWin(const MatchedPrize& prize) { return prize.pattern->name() == "RERARAD ARO"; }
+constexpr float arrowStep = 0.1f; // from one lighting up to the next
+constexpr float arrowFade = 0.2f;
 
 TIP(ZDSSUFeature,
     {.name = "SSU.Feature", .width = {450, 210},
@@ -39,7 +34,7 @@ private:
         return makeRow({.pictures = {{.name = "winsanta", .scale = 0.5},
                                      {.name = "helpsymcoins", .scale = 0.5}},
                         .text = "PAYTABLE_SSU_INSTANT_CREDITS", .textScale = 0.9,
-                        .layout = paytable::Arranged::overText, .height = 140});
+                        .layout = paytable::Arranged::overText, .height = 90});
     }
 };
 
@@ -47,17 +42,17 @@ CELEBRATION(ZDSSUCelebrationNode,
             {.sound = "ssu_instant_win.caf", .titleDown = {145, 58}, .labelUp = {-20, -10},
              .youveWonAbove = {50, 23}, .coinsBelow = {170, 77}})
 
-std::int64_t coinsOn(ZDReelsNode& title, std::uint8_t symbol);
+using InstantPrizeConfig = PrizeTable;
 
-class ZDSSUymbolSprite: public LabelledSymbol {
+class ZDSSUymbolSprite: public PrintedSymbol {
 public:
-    SYMBOL_LABEL_DESIGN({.value = coinsOn, .font = "instantwinfont", .formatter = sizeFormatter(),
+    SYMBOL_LABEL_DESIGN({.font = "instantwinfont", .formatter = sizeFormatter(),
                          .share = {0, 0}, .at = {{94, 95}, {41, 39}}, .maxWidth = {120, 52},
                          .whileSpinning = SymbolLabel::keptSharp})
 
-    bool init(ZDReelsNode* reels)
+    bool init(ZDReelsNode* reels, const PrintedPrizes* prizes, Cell cell)
     {
-        if (!LabelledSymbol::init(reels))
+        if (!PrintedSymbol::init(reels, prizes, cell))
             return false;
         arrow = titlePicture(*reels, "winarrowon");
         arrow->setBlend(stage::Blend::Additive);
@@ -68,7 +63,7 @@ public:
 
     void setSymbol(std::uint8_t id) override
     {
-        LabelledSymbol::setSymbol(id);
+        PrintedSymbol::setSymbol(id);
         arrow->setOpacity(0);
         arrow->setPosition(ICSymbols.takes(*reelsNode, id) ? arrowOnPresent : arrowOnOthers);
     }
@@ -89,51 +84,9 @@ public:
                   .payTable = payTableOf<ZDDeveviZodavurePayTableDialog>,
                   .bigWin = celebratedBy<ZDSSUCelebrationNode>})
 
-    // In line bets.
-    double amountOn(std::uint8_t symbol) const
+    SymbolNode* createSymbolNode(int reel, int row) override
     {
-        const auto drawn = instantPrizes.find(symbol);
-        return drawn == instantPrizes.end() ? 0 : drawn->second;
-    }
-
-    void readDefinition(const Definition& definition) override
-    {
-        DeclaredReelsNode::readDefinition(definition);
-        const Definition feature = definition.part("feature");
-        for (const std::uint8_t symbol : ICSymbols.of(*this)) {
-            const std::string name = symbolName(symbol);
-            if (!feature.has(name))
-                continue;
-            instantPrizeConfigs[symbol] = feature.weighted(name).map([&](const std::string& text) {
-                const double amount = std::atof(text.c_str());
-                feature.require(amount >= 0 && amount <= largestAmount, name, "can't be paid");
-                return amount;
-            });
-        }
-        selectInstantWinPrizes();
-    }
-
-    SymbolNode* createSymbolNode(int, int) override
-    {
-        return stage::create<ZDSSUymbolSprite>(this);
-    }
-
-    void willPlay() override
-    {
-        DeclaredReelsNode::willPlay();
-        selectInstantWinPrizes();
-    }
-
-    void adjustPrizes(MatchedPrizeTable& prizes) const override
-    {
-        for (MatchedPrize* prize : prizes.prizes()) {
-            if (!isInstantWin(*prize))
-                continue;
-            int sum = 0;
-            for (const Cell& cell : cellsOf(prize))
-                sum += static_cast<int>(amountOn(getSlot()->window().symbolAt(cell)));
-            prize->multiplier = cappedProduct(prize->multiplier, sum);
-        }
+        return stage::create<ZDSSUymbolSprite>(this, &printed, cellAt(reel, row));
     }
 
     stage::FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override
@@ -141,35 +94,20 @@ public:
         using namespace stage;
         FiniteTimeAction* const shown = DeclaredReelsNode::getMatchedPrizeAction(line);
         const MatchedPrize* const prize = prizeOfLine(*this, line);
-        if (!prize || !isInstantWin(*prize))
+        if (!prize || !isInstantPrize(*prize))
             return shown;
         Actions arrows;
         for (const auto& [reel, row] : line.cells) {
-            Node* const arrow = static_cast<ZDSSUymbolSprite*>(getSymbolNodeAt(reel, row))->getArrow();
-            const float delay = 0.1f * static_cast<float>(arrows.size());
-            arrows.push_back(sequence({wait(delay), on(arrow, fadeIn(0.2f))}));
+            const auto* const present = static_cast<ZDSSUymbolSprite*>(getSymbolNodeAt(reel, row));
+            const float delay = arrowStep * static_cast<float>(arrows.size());
+            arrows.push_back(sequence({wait(delay), on(present->getArrow(), fadeIn(arrowFade))}));
         }
         return sequence({together(arrows), shown});
     }
 
 private:
-    using InstantPrizeConfig = Weighted<double>;
-
-    void selectInstantWinPrizes()
-    {
-        for (const auto& [symbol, amounts] : instantPrizeConfigs)
-            instantPrizes[symbol] = amounts.draw();
-    }
-
-    std::map<std::uint8_t, InstantPrizeConfig> instantPrizeConfigs;
-    std::map<std::uint8_t, double> instantPrizes; // of this spin
+    PrintedPrizes printed{*this, {.sameForEqualSymbols = true, .blanksAreDrawn = true}};
 };
 IN_CATALOGUE(ZDDeveviZodavureReelsNode)
-
-std::int64_t coinsOn(ZDReelsNode& title, std::uint8_t symbol)
-{
-    const double amount = static_cast<ZDDeveviZodavureReelsNode&>(title).amountOn(symbol);
-    return static_cast<std::int64_t>(amount * title.getSlot()->betPerLine());
-}
 
 }

@@ -55,7 +55,8 @@ bool PrintedPrizes::print(std::uint8_t symbol, PrizeTable table)
     PrizeTable worthy;
     for (int entry = 0; entry < table.size(); ++entry) {
         const PrintedPrize& prize = table.values[entry];
-        if (table.weights[entry] > 0 && (prize.kind != PrintedPrize::credits || prize.value > 0)) {
+        const bool isBlank = prize.kind == PrintedPrize::credits && prize.value <= 0;
+        if (table.weights[entry] > 0 && (design.blanksAreDrawn || !isBlank)) {
             worthy.values.push_back(prize);
             worthy.weights.push_back(table.weights[entry]);
         }

@@ -17,6 +17,7 @@ struct PrintedPrizesDesign {
     // order of their ids. Otherwise the title calls `print` in its `readDefinition`.
     bool ofInstantSymbols = true;
     bool sameForEqualSymbols = false; // in one play; else each place on the strips has its own
+    bool blanksAreDrawn = false; // else entries that are worth nothing never come
     bool bonusVoidsSum = false; // the instant prize pays nothing in a play that goes to the bonus
     std::function<bool()> sumCounts{}; // while this is false the instant prize pays as it stands
 };
@@ -34,7 +35,7 @@ class PrintedPrizes: public Mechanism {
 public:
     PrintedPrizes(ZDReelsNode& reels, PrintedPrizesDesign design = {});
 
-    // Entries that are worth nothing never show on a symbol; false when all are.
+    // False when the table has nothing that could be drawn.
     bool print(std::uint8_t symbol, PrizeTable table);
     // For the symbols' tables in another map of the definition.
     void readInstantTables(const Definition& feature);

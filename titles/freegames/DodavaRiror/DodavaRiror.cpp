@@ -7,6 +7,7 @@
 
 namespace {
 
+constexpr std::uint8_t anyWild = 1; // they share one picture
 constexpr int instantWinLineIndex = ZDReelsNode::ownLine(1);
 
 TIP(ZDJGPFeature,
@@ -20,7 +21,7 @@ PAY_TABLE(ZDDodavaRirorPayTableDialog,
           {.wilds = {.startingWith = {"I"}},
            .singles = {{.when = {.firstIsWild = true}, .show = Show::nothing}},
            .anyOf = {{.when = {.firstIsWild = true}, .show = Show::nothing}},
-           .rows = {{.symbols = {1}, .text = "PAYTABLE_JGP_WILD", .centredOnPage = true,
+           .rows = {{.symbols = {anyWild}, .text = "PAYTABLE_JGP_WILD", .centredOnPage = true,
                      .place = 0},
                     {.place = 5},
                     {.symbols = bonusSymbol, .text = "PAYTABLE_JGP_FREEGAMES"}},
@@ -86,7 +87,7 @@ private:
         return cells;
     }
 
-    PrintedPrizes printed{*this, {.bonusVoidsSum = true}};
+    PrintedPrizes printed{*this, {.blanksAreDrawn = true, .bonusVoidsSum = true}};
 };
 IN_CATALOGUE(ZDDodavaRirorReelsNode)
 
