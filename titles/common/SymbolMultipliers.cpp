@@ -15,8 +15,3 @@ std::map<std::uint8_t, int> multiplyingSymbols(const Slot& slot)
                     most[symbol] = std::max(most[symbol], multiplier);
     return most;
 }
-
-std::string multiplierInTwoPlaces(std::int64_t multiplier)
-{
-    return (multiplier < 10 ? "x " : "x") + std::to_string(multiplier);
-}

@@ -12,6 +12,7 @@
 #include "titles/common/SymbolMultipliers.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/reels/Stops.h"
+#include "ui/numbers/LabelFormatters.h"
 
 #include <cmath>
 
@@ -25,6 +26,7 @@ constexpr std::uint8_t lastLabelledWild = 17;
 constexpr float labelScale = 0.5355f;
 constexpr Length labelAbove{.tablet = 4, .phone = 2};
 constexpr int rollSteps = 8;
+constexpr float pulseShrinksAt = 0.85f; // of its time
 
 PAY_TABLE(ZDDirOzevIrevePayTableDialog,
           {.rows = {{.text = "PAYTABLE_ALL_WAYS_3x3", .centredOnPage = true},
@@ -46,7 +48,7 @@ public:
         if (!label)
             return;
         label->setScale(getTarget()->getScale() * labelScale);
-        label->setAnchorPoint({0.5f, t < 0.85f ? 1.05f : 1});
+        label->setAnchorPoint({0.5f, t < pulseShrinksAt ? 1.05f : 1});
     }
 
     DigitalLabel* label = nullptr;
@@ -79,7 +81,8 @@ public:
     {
         FreeGamesReelsNode::createSymbols();
         multiplierLabel = stage::create<NumericDigitalLabel>(
-            "zd_f_digital100.fnt", 2, multiplierInTwoPlaces, [this] { return wildMultiplier; });
+            "zd_f_digital100.fnt", 2, multiplierLabelFormatter<2, 'x'>,
+            [this] { return wildMultiplier; });
         multiplierLabel->setPosition({}, {0.5f, 1}, labelScale);
         multiplierLabel->setColor({255, 0, 0});
         multiplierLabel->setVisible(false);

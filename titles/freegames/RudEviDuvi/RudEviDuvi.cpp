@@ -6,9 +6,11 @@
 #include "titles/common/SymbolMultipliers.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/symbols/LabelledSymbol.h"
+#include "ui/numbers/LabelFormatters.h"
 
 namespace {
 
+constexpr std::uint8_t anyWild = 1; // they share one picture
 constexpr int namesAfterScatter = 3;
 
 std::uint8_t scatterSymbolOf(const ZDReelsNode& title)
@@ -44,8 +46,8 @@ paytable::Symbols shownScatter(const DeclaredPayTable& table)
 
 PAY_TABLE(ZDRudEviDuviPayTableDialog,
           {.multipliers = noMultiplierRows,
-           .rows = {{.symbols = {1}, .text = "PAYTABLE_BB_WILD_MULTIPLIER", .centredOnPage = true,
-                     .place = 0},
+           .rows = {{.symbols = {anyWild}, .text = "PAYTABLE_BB_WILD_MULTIPLIER",
+                     .centredOnPage = true, .place = 0},
                     {.symbols = shownScatter, .text = "PAYTABLE_BB_FREE_GAMES",
                      .layout = Arranged::onMarker, .centredOnPage = true, .place = 4},
                     {.place = 5}},
@@ -58,7 +60,7 @@ CELEBRATION(ZDBBCelebrationNode,
 
 LABELLED_SYMBOL(ZDBBSymbol,
                 {.value = numberAfter("W"), .font = "multiplierfont",
-                 .formatter = multiplierInTwoPlaces, .share = {0.5f, 0.33f}})
+                 .formatter = multiplierLabelFormatter<2, 'x'>, .share = {0.5f, 0.33f}})
 
 bool showsThreeScatters(ZDReelsNode& title, int stopped)
 {
@@ -85,7 +87,8 @@ public:
     void readDefinition(const Definition& definition) override
     {
         FreeGamesReelsNode::readDefinition(definition);
-        definition.require(symbolName(1).starts_with('W'), "SymbolNames", "must begin with a wild");
+        definition.require(symbolName(anyWild).starts_with('W'), "SymbolNames",
+                           "must begin with a wild");
     }
 
     void mkReelsBorders() override
