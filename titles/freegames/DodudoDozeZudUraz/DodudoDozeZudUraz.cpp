@@ -16,11 +16,11 @@ constexpr int gemsBonusNumber = 2;
 
 TIP(ZDGMFeature,
     {.name = "GM.Feature", .width = {440, 200}, .y = {55, 20},
-     .content = {Text{.key = "HOTTIP_GM_FEATURE_L1", .size = {46, 20.7}, .at = {{0, 156}, {0, 71}},
-                      .onMarkers = {{.name = "scatter1", .scale = 0.4, .marker = '!'},
-                                    {.name = "scatter2", .scale = 0.4, .marker = '?'}}},
-                 Text{.key = "HOTTIP_GM_FEATURE_L2", .size = {46, 20.7}, .at = {{0, 110}, {0, 50}}},
-                 Image{.name = "ofreegames", .at = {{0, 36}, {0, 16}}, .anchor = {0.5f, 0}}}})
+     .content = {Text{.key = "HOTTIP_GM_FEATURE_L1", .size = {46, 20.7}, .at = {{0, 148}, {0, 69}},
+                      .onMarkers = {{.name = "scatter1", .scale = 0.34, .marker = '!'},
+                                    {.name = "scatter2", .scale = 0.34, .marker = '?'}}},
+                 Text{.key = "HOTTIP_GM_FEATURE_L2", .size = {46, 20.7}, .at = {{0, 102}, {0, 47}}},
+                 Image{.name = "ofreegames", .at = {{0, 30}, {0, 14}}, .anchor = {0.5f, 0}}}})
 
 using ZDGMAnyPayTablePrizeRow = DeclaredAnyRow;
 PAY_TABLE(ZDDodudoDozeZudUrazPayTableDialog,
@@ -67,12 +67,28 @@ public:
             : getMatchedActionForOneLine(line);
     }
 
+    // The other kind's prize wins nothing in the games, but its look joins theirs until they end.
+    void doShowPrizes() override
+    {
+        FreeGamesReelsNode::doShowPrizes();
+        const auto& bonuses = lastPlayedSlot()->outcome().bonuses;
+        if (isBonusPlay() && bonusActive() && !bonuses.empty())
+            runAction(fadeIn(bonuses.front().bonusIndex, freeGamesDesign().look.inSeconds));
+    }
+
 private:
     stage::FiniteTimeAction* lookAction(bool in, float seconds) override
     {
-        const int number = bonusIndex + 1;
-        return stage::together({gold.fadeAction(in && number == goldBonusNumber, seconds),
-                                gems.fadeAction(in && number == gemsBonusNumber, seconds)});
+        if (in)
+            return fadeIn(bonusIndex + 1, seconds);
+        return stage::together({gold.fadeAction(false, seconds), gems.fadeAction(false, seconds)});
+    }
+
+    stage::FiniteTimeAction* fadeIn(int bonusNumber, float seconds) const
+    {
+        return stage::together(
+            {bonusNumber == goldBonusNumber ? gold.fadeAction(true, seconds) : nullptr,
+             bonusNumber == gemsBonusNumber ? gems.fadeAction(true, seconds) : nullptr});
     }
 
     BonusLook gold;
