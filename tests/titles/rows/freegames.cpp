@@ -19,6 +19,14 @@ bool isInGames(ZDReelsNode& reels)
     return dynamic_cast<ZDReelsNodeWithBonus&>(reels).isBonusPlay();
 }
 
+// Games that are won again in the first of them.
+Happening moreGames(Sign sign)
+{
+    return happening("more games", std::move(sign) && said("FREE_SPINS_MORE_MSG"))
+        .by(prize("BONUS"))
+        .by(prizeInFreePlay("SCATTER"));
+}
+
 bool middleReelMoves(ZDReelsNode& reels) { return isInGames(reels) && reels.isSpinningReel(1); }
 
 bool twinsDiffer(ZDReelsNode& reels)
@@ -37,8 +45,10 @@ ROW("ac",
     happening("free games", freePlays(10) && heard("ac_freegame.caf")).showing(allButFirstPlay));
 ROW("atw",
     happening("free games",
-              freePlays(10) && heard("atw_scatter_symbol.m4a") && seen("ZDATWCelebrationNode")));
-ROW("aw", happening("rolled multiplier", freePlays(8) && heard("aw_multiplier_counts.caf")));
+              freePlays(10) && heard("atw_scatter_symbol.m4a") && seen("ZDATWCelebrationNode")),
+    moreGames(freePlays(20)));
+ROW("aw", happening("rolled multiplier", freePlays(8) && heard("aw_multiplier_counts.caf")),
+    moreGames(freePlays(12)));
 ROW("bb",
     happening("free games", freePlays(10) && heard("zd_reel_expectante.caf"))
         .showing(allButFirstPlay));
@@ -62,24 +72,23 @@ ROW("dt", happening("free games", freePlays(8)).showing(allButFirstPlay),
 ROW("elo",
     happening("free games", freePlays(10) && seen("ZDELOCelebrationNode")).showing(allButFirstPlay),
     happening("tall wilds", !freePlays() && matched("WILD")).by(prize("WILD")));
-ROW("fa", happening("free games", freePlays(10)),
-    happening("more games", freePlays(20) && said("FREE_SPINS_MORE_MSG"))
-        .by(prize("BONUS"))
-        .by(prizeInFreePlay("SCATTER")));
+ROW("fa", happening("free games", freePlays(10)), moreGames(freePlays(20)));
 ROW("fg", happening("free games", freePlays(5) && said("FREE_SPINS_LAST_MSG")));
 ROW("fr",
-    happening("free games", freePlays(10) && heard("fr_freegame.caf")).showing(allButFirstPlay));
+    happening("free games", freePlays(10) && heard("fr_freegame.caf")).showing(allButFirstPlay),
+    moreGames(freePlays(20)).showing(allButFirstPlay));
 ROW("ftg",
     happening("free games",
-              freePlays(10) && heard("ftg_bonus_symbol_lands.m4a")
-                  && seen("ZDFTGCelebrationNode")));
+              freePlays(10) && heard("ftg_bonus_symbol_lands.m4a") && seen("ZDFTGCelebrationNode")),
+    moreGames(freePlays(20)));
 ROW("g2",
     happening("free games",
               freePlays(3) && said("RAZIVIDURU_FREE_SPIN") && seen("LabelAtlasWithGap")
                   && heard("g2_feature_stops.caf"))
         .showing(allButFirstPlay));
 ROW("gc",
-    happening("free games", freePlays(10) && seen("ZDGCCelebrationNode")).showing(allButFirstPlay));
+    happening("free games", freePlays(10) && seen("ZDGCCelebrationNode")).showing(allButFirstPlay),
+    happening("from the right", !freePlays() && matched("<PIC1")).by(prize("<PIC1")));
 ROW("gdn", happening("free games", freePlays(10) && seen("ZDGDNCelebrationNode")),
     happening("paying wild", !freePlays() && matched("WILD") && heard("zd_reel_expectante.caf")));
 ROW("gdv",
@@ -101,21 +110,25 @@ ROW("go",
               freePlays(3) && heard("go_feature_starts.caf") && said("GO_FREEGAMES_FINISHED"))
         .showing(allButFirstPlay));
 ROW("grq", happening("free games", freePlays(10) && seen("ZDGRQCelebrationNode")),
-    happening("more games", freePlays(20)).by(prize("BONUS")).by(prizeInFreePlay("SCATTER")));
+    moreGames(freePlays(20)));
 ROW("gt",
-    happening("free games", freePlays(5) && seen("ZDGTCelebrationNode")).showing(allButFirstPlay));
+    happening("free games", freePlays(5) && seen("ZDGTCelebrationNode")).showing(allButFirstPlay),
+    happening("three bonus symbols", freePlays(20)).by(prize("BONUS", 3)).showing(allButFirstPlay));
 ROW("hi",
     happening("free games",
               freePlays(10) && heard("hi_freespins.caf") && heard("zd_reel_expectante.caf"))
         .showing(allButFirstPlay));
 ROW("jgp",
     happening("free games", freePlays(8) && seen("ZDJGPCelebrationNode")).showing(allButFirstPlay),
-    happening("instant win", !freePlays() && matched("RERARAD ARO")));
-ROW("jw",
-    happening("free games", freePlays(3) && heard("zd_jw_wild_symbol.caf")).showing(lastPlay));
-ROW("lk2", happening("free games", freePlays(10)));
-ROW("ll", happening("free games", freePlays(8) && said("ZEREDIVORUDU_FREE_SPINS_LAST_MSG")));
-ROW("lm", happening("free games", freePlays(8) && heard("lm_fg_wild_symbol.caf")));
+    happening("instant win", !freePlays() && matched("RERARAD ARO")),
+    moreGames(freePlays(16)).showing(allButFirstPlay));
+ROW("jw", happening("free games", freePlays(3) && heard("zd_jw_wild_symbol.caf")).showing(lastPlay),
+    happening("nine games", freePlays(9)).by(symbols("FREEGAMES9", 1)).showing(lastPlay));
+ROW("lk2", happening("free games", freePlays(10)), moreGames(freePlays(15)));
+ROW("ll", happening("free games", freePlays(8) && said("ZEREDIVORUDU_FREE_SPINS_LAST_MSG")),
+    moreGames(freePlays(10)));
+ROW("lm", happening("free games", freePlays(8) && heard("lm_fg_wild_symbol.caf")),
+    moreGames(freePlays(16)));
 ROW("lsv", happening("multiplied line", !freePlays() && heard("lsv_multiplier_symbol.caf")),
     happening("red games", playsBonus(1)).by(symbols("BONUSRED", 3)).showing(allButFirstPlay),
     happening("blue games", playsBonus(2)).by(symbols("BONUSBLUE", 3)).showing(allButFirstPlay),
