@@ -117,6 +117,12 @@ def words(text="{}", width=300, height=56):
     return Kind(width, height, lambda f: lettering(f.words(text), darker(f.colour(), 0.15)))
 
 
+def raised(kind, points):
+    """The same above an empty strip, so that it stands higher where its picture is held by the middle."""
+    height = kind.height + 2 * points
+    return kind._replace(height=height, draw=lambda frame: kind.draw(frame).at(0, 0, 1, kind.height / height))
+
+
 def tip_title(text):
     lines = text.split("\n")
     return words(text, min(380, 34 * max(map(len, lines)) + 20), 52 * len(lines))._replace(phone=0.45)

@@ -128,19 +128,18 @@ class Title:
         self.borders(borders, **changes)
         self.background(background, **changes)
 
-    def celebration(self, prefix="p", sound=None, cheer=None, raised=0, **names):
+    def celebration(self, prefix="p", sound=None, cheer=None, raised=0, coins_raised=0, **names):
         """The stage, "awesome", "you've won", "coins" and the number's font: "pbase", "pawesome", "pyouvewon", "pcoins" and
         "pfont", or with another prefix. `base`, `title`, `won`, `coins`, `font` name one apart, or leave it out with None.
-        `raised`: the points by which the cheer stands higher, where the title's places would put it onto "you've won"."""
+        `raised`: the points by which the cheer stands higher, where the title's places would put it onto "you've won";
+        `coins_raised` does the same for a "coins" that would lie on the stage's rim."""
         usual = {"base": "base", "title": "awesome", "won": "youvewon", "coins": "coins", "font": "font"}
         if names.keys() - usual.keys():
             raise ValueError(f"a celebration has {', '.join(usual)}")
         names = {role: prefix + name for role, name in usual.items()} | names
         drawn = {"base": kinds.STAGE, "title": kinds.words(cheer or CHEERS[self.theme.style % 5], 540, 88), "won": kinds.words("YOU'VE WON", 300, 44),
                  "coins": kinds.words("COINS", 200, 54)}
-        if raised:
-            words, height = drawn["title"], drawn["title"].height + 2 * raised
-            drawn["title"] = words._replace(height=height, draw=lambda frame: words.draw(frame).at(0, 0, 1, words.height / height))
+        drawn |= {role: kinds.raised(drawn[role], points) for role, points in (("title", raised), ("coins", coins_raised)) if points}
         self.pictures({names[role]: kind._replace(phone=0.43) for role, kind in drawn.items() if names[role]})
         if names["font"]:
             self.fonts({names["font"]: 120})

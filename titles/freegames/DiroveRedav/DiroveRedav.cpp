@@ -24,9 +24,9 @@ TIP(ZDGDVFeature0,
 
 TIP(ZDGDVFeature1,
     {.name = "GDV.Feature1", .width = {400, 170}, .height = {160, 80},
-     .title = "otitlefg", .titleAt = {{0, -66}, {0, -34}},
-     .content = {Text{.key = "HOTTIP_GDV_FREEGAMES", .size = {54, 24.3}, .at = {{0, 116}, {0, 57}},
-                      .onMarkers = {{.name = "scatter", .scale = 0.6, .anchor = {0.5f, 0.4f}}}}}})
+     .title = "otitlefg", .titleAt = {{0, -76}, {0, -39}},
+     .content = {Text{.key = "HOTTIP_GDV_FREEGAMES", .size = {54, 24.3}, .at = {{0, 118}, {0, 59}},
+                      .onMarkers = {{.name = "scatter", .scale = 0.36}}}}})
 
 PAY_TABLE(ZDDiroveRedavPayTableDialog,
           {.bonus = {.row = {.text = "PAYTABLE_GDV_FREE_GAMES", .layout = Arranged::onMarker,

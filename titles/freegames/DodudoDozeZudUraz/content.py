@@ -9,7 +9,7 @@ t.free_games({"GEM*": 1, "gold3": 6, "wild": 2, "scatter2": 0}, {"SCATTER": free
 t.free_games({"GOLD*": 2, "GEM*": 4, "scatter1": 0}, {"SCATTER": free_spins("scatter2", 12)}, key="bonus2")
 t.bonus_look("reelborder{l,t,b}gold", "backgroundbonusGold", colour=darker(GOLD, 0.2), light=YELLOW, scenery="rays")
 t.bonus_look("reelborder{l,t,b}gems", "backgroundbonusGems", colour=ROYAL, light=CYAN, scenery="facets")
-t.celebration(sound="total_bonus_win")
+t.celebration(sound="total_bonus_win", coins_raised=18)
 t.pictures({"ofreegames": tip_title("FREE GAMES")})
 t.texts(HOTTIP_GM_FEATURE_L1=say.either("3 !", "3 ?"), HOTTIP_GM_FEATURE_L2=say.win(say.either(8, 12)),
         PAYTABLE_GM_FEATURE=say.on_every_reel(say.free_games(say.either(12, 8))).lines(2))

@@ -25,7 +25,7 @@ TIP(ZDATWFeature1,
                                        .onMarkers = {{.name = "scatter", .scale = 0.6,
                                                       .anchor = {0.5f, 0.33f}}}},
                                   Image{.name = "otitlefg"}},
-                        .y = {85, 38}, .gap = {15, 8}}}})
+                        .y = {104, 48}, .gap = {4, 2}}}})
 
 // "Nine", a large symbol and its prize; the scatter's tells its free games below that.
 class ATWPayTablePrizeRow: public ZDPayTablePrizeRow {

@@ -22,7 +22,7 @@ TIP(ZDDRAFeature1,
      .content = {Column{.items = {Text{.key = "HOTTIP_DRA_FEATURE_1",
                                        .onMarkers = {{.name = "bonus", .scale = 0.5}}},
                                   Image{.name = "ofreegames"}},
-                        .y = {80, 42}, .gap = {14, 8}}}})
+                        .y = {102, 47}, .gap = {8, 4}}}})
 
 PAY_TABLE(ZDRodadedPayTableDialog,
           {.multipliers = noMultiplierRows,

@@ -5,11 +5,13 @@
 
 namespace {
 
+constexpr std::uint8_t wild = 1;
+
 PAY_TABLE(ZDZeredivoRuduPayTableDialog,
           {.bonus = {.row = {.text = "PAYTABLE_ZEREDIVORUDU_FREE_GAMES",
                              .layout = Arranged::onMarker},
                      .oneSymbol = true, .lastArgument = true},
-           .rows = {{.symbols = {1}, .text = "PAYTABLE_SYMBOL_IS_WILD", .place = beforeLastRow},
+           .rows = {{.symbols = {wild}, .text = "PAYTABLE_SYMBOL_IS_WILD", .place = beforeLastRow},
                     {.text = "PAYTABLE_ZEREDIVORUDU_MULTIPLIER"}}})
 
 class ZDZeredivoRuduReelsNode: public FreeGamesReelsNode<> {

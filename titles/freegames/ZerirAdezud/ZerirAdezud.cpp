@@ -13,6 +13,7 @@ constexpr std::uint8_t SevenBlue = 4;
 constexpr std::uint8_t SevenWhite = 7;
 constexpr std::uint8_t BonusRed = 8;
 constexpr std::uint8_t BonusBlue = 9;
+constexpr float partsScale = 0.75f; // so that three such rows fit under one another
 
 TIP(ZDLSVFeature0,
     {.name = "LSV.Feature0", .width = {460, 200}, .title = "otitlefeat",
@@ -47,7 +48,7 @@ public:
                                           overlapping(dialog, sevens)},
                                 .gap = {2, 1}};
         stage::Node* const content = tip::Item(parts).make(*dialog->getReelsNode());
-        content->setScale(0.85f);
+        content->setScale(partsScale);
         addChild(content);
         return true;
     }
@@ -84,6 +85,7 @@ class ZDZerirAdezudPayTableDialog: public DeclaredPayTable {
         DeclaredPayTable::createPayTableRows();
         auto* const multiplying = stage::create<ZDSymbolAndTextPayTablePrizeRow>(
             this, Symbols{SevenRed, SevenBlue}, "PAYTABLE_LSV_MULTIPLIER");
+        overlap(*multiplying);
         multiplying->addOnTextMarker(badges(), '|');
         multiplying->height = 45;
         addRow(multiplying);
@@ -95,6 +97,16 @@ class ZDZerirAdezudPayTableDialog: public DeclaredPayTable {
     void addBonusRow(const Symbols& bonusSymbols, const Symbols& sevens)
     {
         addRow(stage::create<ZDThreePartsPayTablePrizeRow>(this, bonusSymbols, sevens));
+    }
+
+    // The red seven moves onto the blue one.
+    static void overlap(const ZDSymbolAndTextPayTablePrizeRow& row)
+    {
+        const auto& sevens = row.getSymbols()->getChildren();
+        if (sevens.size() != 2)
+            return;
+        sevens.front()->setAnchorPoint({0.1f, 0.4f});
+        sevens.back()->setAnchorPoint({0.5f, 0.6f});
     }
 
     // Two by two.

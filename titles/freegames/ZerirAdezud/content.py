@@ -9,8 +9,8 @@ t.machine({"7RED*": 50, "7BLUE*": 25, "7white": 10, "7*": 2,
 t.free_games({"BONUS* 7BLUE*": 0, "7white": 3}, key="bonus1")
 t.free_games({"BONUS* 7RED*": 0, "7white": 3}, key="bonus2")
 t.free_games({"BONUS*": 0}, key="bonus3")
-t.celebration(sound="awesome_sign")
-t.pictures({"x{2,3,4,5}": BADGE.sized(84, 52), "otitlefeat": tip_title("MULTIPLIER 7s"), "otitlefg": tip_title("FREE GAMES"),
+t.celebration(sound="awesome_sign", coins_raised=18)
+t.pictures({"x{2,3,4,5}": BADGE.sized(68, 44), "otitlefeat": tip_title("MULTIPLIER 7s"), "otitlefg": tip_title("FREE GAMES"),
             "oimgfg": image("red bonus mask", "blue bonus note", size=64)})
 t.sounds("multiplier_symbol")
 t.texts(HOTTIP_LSV_MULTIPLIER=say.multipliers_combine.lines(2), HOTTIP_LSV_BONUS=say.award("3 |", 10), PAYTABLE_LSV_MULTIPLIER=say.multiplied_by + "|",

@@ -6,11 +6,13 @@
 
 namespace {
 
+constexpr std::uint8_t wild = 1;
+
 using ZDNudgePayTablePrizeRow2 = ZDImageAndTextPayTablePrizeRow;
 
 PAY_TABLE(ZDDuraDuvoPayTableDialog,
-          {.wilds = {.ids = {1}},
-           .rows = {{.symbols = {1}, .text = "PAYTABLE_WILDMULTIPLIER_NUDGE",
+          {.wilds = {.ids = {wild}},
+           .rows = {{.symbols = {wild}, .text = "PAYTABLE_WILDMULTIPLIER_NUDGE",
                      .centredOnPage = true, .place = 4}},
            .columnDivider = {.level = 0.55, .scale = {1.4f, 2}}})
 

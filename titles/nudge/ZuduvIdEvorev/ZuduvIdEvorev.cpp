@@ -39,8 +39,8 @@ TIP(ZDWOWFeature0,
 
 TIP(ZDWOWFeature1,
     {.name = "WOW.Feature1", .width = {400, 180},
-     .title = "otitlefeatstacked", .titleAt = {{0, -50}, {0, -30}},
-     .content = {Text{.key = "HOTTIP_WOW_STACKED", .size = {54, 24.3}, .at = {{0, 150}, {0, 72}}}}})
+     .title = "otitlefeatstacked", .titleAt = {{0, -92}, {0, -44}},
+     .content = {Text{.key = "HOTTIP_WOW_STACKED", .size = {54, 24.3}, .at = {{0, 136}, {0, 66}}}}})
 
 paytable::Symbols nudgeSymbolsOf(const DeclaredPayTable& table)
 {
