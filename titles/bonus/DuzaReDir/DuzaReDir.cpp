@@ -39,7 +39,7 @@ CELEBRATION(ZDJACelebrationNode,
 
 const BonusGameDesign bonusDesign{.music = "ja_bonus_music.m4a",
                                   .touchToStart = "VEDADARIZO_TOUCH_TO_START",
-                                  .celebration = games::celebrationOf<ZDJACelebrationNode>,
+                                  .celebration = celebrationOf<ZDJACelebrationNode>,
                                   .celebrationDelay = Delay::of(0.1f)};
 
 bool afterScatterOnFirstReel(ZDReelsNode& title, int stopped)

@@ -46,7 +46,7 @@ const CellBonusDesign bonusDesign{
     .game = {.transitionSound = "mnm_scatter_transition.m4a", .music = "mnm_orpc_music.m4a",
              .touchToStart = "VEDADARIZO_TOUCH_TO_START",
              .firstMessage = "VEDADARIZO_LOCK_ALL_CELLS",
-             .celebration = games::celebrationOf<ZDMNMCelebrationNode>},
+             .celebration = celebrationOf<ZDMNMCelebrationNode>},
     .covers = {.pictures = {"transitioncover"}, .leadIn = 0},
     .faces = {.blank = "watermark", .font = "icfont", .maxWidth = {175, 80}},
     .counter = {.base = "orpcsrbase", .active = "orpcsrnumber%don",

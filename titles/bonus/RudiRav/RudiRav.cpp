@@ -41,7 +41,7 @@ CELEBRATION(ZDCOCelebrationNode,
 const BonusGameDesign bonusDesign{.music = "co_feature_music.m4a",
                                   .musicEnds = BonusGameDesign::afterExit,
                                   .touchToStart = "RUDIRAV_TOUCH_TO_START",
-                                  .celebration = games::celebrationOf<ZDCOCelebrationNode>,
+                                  .celebration = celebrationOf<ZDCOCelebrationNode>,
                                   .celebrationDelay = Delay::of(0)};
 
 using ZDCOPrize = DrawnPrize;

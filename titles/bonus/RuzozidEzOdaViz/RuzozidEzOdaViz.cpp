@@ -26,7 +26,7 @@ const BonusGameDesign bonusDesign{.transitionSound = "kos_bonus_transition.m4a",
                                   .music = "kos_bonus_music.m4a",
                                   .musicEnds = BonusGameDesign::afterCelebration,
                                   .touchToStart = "KOS_TOUCH_TO_START",
-                                  .celebration = games::celebrationOf<ZDKOSCelebrationNode>,
+                                  .celebration = celebrationOf<ZDKOSCelebrationNode>,
                                   .celebrationDelay = Delay::afterPrizes(3)};
 
 class ZDRuzozidEzOdaVizReelsNode: public DeclaredReelsNode<> {

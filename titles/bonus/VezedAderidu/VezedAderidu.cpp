@@ -109,7 +109,7 @@ bool ZDLEBonus::init(ZDReelsNode& title, Slot& games, int count)
     if (!BonusGame::init(title, {.music = "le_bonus_music.m4a",
                                  .musicEnds = BonusGameDesign::afterCelebration,
                                  .touchToStart = "RIZEVEZAVU_TOUCH_TO_START",
-                                 .celebration = games::celebrationOf<ZDLECelebrationNode>,
+                                 .celebration = celebrationOf<ZDLECelebrationNode>,
                                  .celebrationDelay = Delay::of(0.1f)}))
         return false;
     setName("ZDLEBonus");

@@ -36,7 +36,7 @@ const CellBonusDesign bonusDesign{
     .line = {.sound = "rcr_scatter_symbol.m4a"},
     .game = {.transitionSound = "rcr_orpc_transition.m4a", .music = "rcr_bonus_music.m4a",
              .touchToStart = "PWS_TOUCH_TO_START", .firstMessage = "RCR_LOCK_ALL_CELLS",
-             .celebration = games::celebrationOf<ZDRCRCelebrationNode>},
+             .celebration = celebrationOf<ZDRCRCelebrationNode>},
     .covers = {.pictures = {"orpcreelcover"}},
     .columns = {.middleShadow = "borpcreelsshadows_c", .sideShadow = "borpcreelsshadows_l"},
     .faces = {.blank = "orpcwatermark", .font = "orpcicfont", .scale = 0.5, .maxWidth = {300, 150}},

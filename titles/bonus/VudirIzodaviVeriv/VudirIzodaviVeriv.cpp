@@ -77,7 +77,7 @@ const CellBonusDesign bonusDesign{
     .game = {.transitionSound = "nbw_transition.caf", .music = "nbw_bonus_music.m4a",
              .touchToStart = "VEDADARIZO_TOUCH_TO_START",
              .firstMessage = "VEDADARIZO_LOCK_ALL_CELLS",
-             .celebration = games::celebrationOf<ZDNBWCelebrationNode>},
+             .celebration = celebrationOf<ZDNBWCelebrationNode>},
     .covers = {.pictures = {"freelcovershadow", "freelcover", "freelcovertopshadow"}},
     .columns = {.middleShadow = "breelshadowl"},
     .faces = {.blank = "fidle", .prize = "fcoinsbase", .font = "fcoinsfont", .scale = 1,

@@ -59,7 +59,7 @@ const CellBonusDesign bonusDesign{
     .line = {.sound = "pws_scatter_feature_symbol.m4a"},
     .game = {.transitionSound = "pws_feature_transition.m4a", .music = "pws_bonus_music.m4a",
              .touchToStart = "PWS_TOUCH_TO_START",
-             .celebration = games::celebrationOf<ZDPWSCelebrationNode>},
+             .celebration = celebrationOf<ZDPWSCelebrationNode>},
     .covers = {.pictures = {"reelcover", "reelcovershadow"}},
     .faces = {.blank = "orpcsymwatermark", .prize = "orpcsymbasecredits", .font = "orpcfont",
               .maxWidth = {140, 70}},

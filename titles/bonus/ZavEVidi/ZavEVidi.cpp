@@ -63,7 +63,7 @@ const CellBonusDesign bonusDesign{
     .game = {.transitionSound = "aol_featurebonus_transition.m4a",
              .music = "aol_featurebonus_music.m4a", .touchToStart = "AOL_TOUCH_TO_START",
              .firstMessage = "AOL_LOCK_ALL_CELLS",
-             .celebration = games::celebrationOf<ZDAOLCelebrationNode>},
+             .celebration = celebrationOf<ZDAOLCelebrationNode>},
     .covers = {.pictures = {"freelcovershadow", "reeltransitioncover", "freelcovertopshadow"}},
     .columns = {.middleShadow = "borpcreelsshadows_l", .sideShadow = "borpcreelsshadows_c"},
     .faces = {.blank = "borpcsymwatermark", .prize = "borpcsymicbase", .font = "borpcicfont",

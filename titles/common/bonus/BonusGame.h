@@ -2,7 +2,7 @@
 
 #include "game/coins/OwedCoins.h"
 #include "stage/Node.h"
-#include "titles/common/freegames/FreeGamesDesign.h"
+#include "titles/common/CelebrationOpener.h"
 
 #include <string>
 
@@ -22,8 +22,7 @@ struct BonusGameDesign {
     // itself.
     std::string touchToStart{};
     std::string firstMessage{};
-    // Of the total: `games::celebrationOf<ZDSomeCelebrationNode>`.
-    games::Celebration celebration = nullptr;
+    CelebrationOpener celebration = nullptr; // of the total
     Delay celebrationDelay = Delay::of(1);
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "titles/common/DeclaredCelebration.h"
+#include "titles/common/CelebrationOpener.h"
 #include "titles/common/Lines.h"
 
 #include <optional>
@@ -38,14 +38,6 @@ struct Look {
     LookOut out = atEnd;
 };
 
-using Celebration = bool (*)(ZDReelsNode&, const Occasion&);
-
-template<class Node>
-bool celebrationOf(ZDReelsNode& title, const Occasion& occasion)
-{
-    return openCelebration<Node>(title, occasion);
-}
-
 }
 
 // How a title's free games differ from the plainest, as its design sheet says it. Fields that are
@@ -70,6 +62,6 @@ struct FreeGamesDesign {
     // A single game's big win is celebrated as a paid play's is: see `TitleData::bigWin`.
     bool bigWinsInGames = true;
     // Of the total, when the games end with one.
-    games::Celebration celebration = nullptr;
+    CelebrationOpener celebration = nullptr;
     std::optional<Delay> celebrationDelay{}; // else its design's
 };

@@ -1,14 +1,13 @@
 #pragma once
 
 #include "slot/machine/ZDReelsNode.h"
-#include "titles/common/DeclaredCelebration.h"
+#include "titles/common/CelebrationOpener.h"
 #include "titles/common/pots/Pots.h"
 
 struct PatternPotsDesign {
     enum Winner { first, last, all };
-    using Celebration = std::function<bool(ZDReelsNode&, const Occasion&)>;
 
-    Celebration celebration{}; // `potCelebratedBy<ZDSomeCelebrationNode>`
+    CelebrationOpener celebration = nullptr;
     std::optional<Delay> delay{}; // else the celebration's own
     Winner ofSeveral = first; // the other patterns pay their bases only
     // The pot that a prize wins, -1 for none; else by its pattern's name.
@@ -23,7 +22,7 @@ struct PatternPotsDesign {
 // its label starts anew. It stands after the pots among the members:
 //
 //     Pots pots{*this, {.count = 3, .patternMatchings = {3}}};
-//     PatternPots jackpots{pots, {.celebration = potCelebratedBy<ZDSomeCelebrationNode>}};
+//     PatternPots jackpots{pots, {.celebration = celebrationOf<ZDSomeCelebrationNode>}};
 class PatternPots: public Mechanism {
 public:
     PatternPots(Pots& pots, PatternPotsDesign design);
@@ -49,9 +48,3 @@ private:
     bool unpaid = false;
     OwedCoins owed;
 };
-
-template<class Celebration>
-bool potCelebratedBy(ZDReelsNode& title, const Occasion& occasion)
-{
-    return openCelebration<Celebration>(title, occasion);
-}

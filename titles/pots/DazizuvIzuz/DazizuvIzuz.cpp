@@ -48,7 +48,7 @@ public:
                                {.name = "major", .reel = 0},
                                {.name = "mini", .reel = 2}},
                       .plate = "base%s", .title = "title%s", .font = "jackpotfont"}};
-    PatternPots jackpots{pots, {.celebration = potCelebratedBy<ZDELUCelebrationNode>}};
+    PatternPots jackpots{pots, {.celebration = celebrationOf<ZDELUCelebrationNode>}};
 };
 IN_CATALOGUE(ZDDazizuvIzuzReelsNode)
 

@@ -100,7 +100,7 @@ public:
                                {.name = "mini", .reel = 2, .moved = {{4, 0}, {2, 0}}}},
                       .y = {55, 26}, .plate = "f%sbase", .title = "f%sword",
                       .font = "fjackpotfont"}};
-    PatternPots jackpots{pots, {.celebration = potCelebratedBy<ZDSXCelebrationNode>}};
+    PatternPots jackpots{pots, {.celebration = celebrationOf<ZDSXCelebrationNode>}};
 };
 IN_CATALOGUE(ZDDudUzovAdevurReelsNode)
 

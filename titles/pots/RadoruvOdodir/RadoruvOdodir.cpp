@@ -33,7 +33,7 @@ public:
 
 class ScatterPotsReelsNode: public DeclaredReelsNode<> {
 protected:
-    ScatterPotsReelsNode(PotBoxDesign look, PatternPotsDesign::Celebration celebration)
+    ScatterPotsReelsNode(PotBoxDesign look, CelebrationOpener celebration)
         : box(pots, std::move(look)),
           jackpots(pots, {.celebration = std::move(celebration),
                           .ofSeveral = PatternPotsDesign::last})
@@ -87,7 +87,7 @@ public:
                              {"potgrandcoinsr", {.tablet = {650, 56}}, 3},
                              {"potmajorcoins", {.tablet = {924, 56}}},
                              {"potminicoins", {.tablet = {100, 56}}}}},
-              potCelebratedBy<ZDPKRCelebrationNode>)
+              celebrationOf<ZDPKRCelebrationNode>)
     {
     }
 };
@@ -123,7 +123,7 @@ public:
                .title = "%s", .titleAt = {{0, 47}, {0, 21}}, .titleAnchor = {0.5f, 0.5f},
                .font = "potfont%s", .labelWidth = 0,
                .z = 0, .onScene = true},
-              potCelebratedBy<ZDSLMCelebrationNode>)
+              celebrationOf<ZDSLMCelebrationNode>)
     {
     }
 };

@@ -224,7 +224,7 @@ private:
     PrintedPrizes printed{*this, {.kinds = {.pots = 3}, .sameForEqualSymbols = true,
                                   .sumCounts = [] { return false; }}}; // see `adjustPrizes`
     VHRWithNudge withNudge{*this};
-    PatternPots jackpots{pots, {.celebration = potCelebratedBy<ZDVHRCelebrationNode>,
+    PatternPots jackpots{pots, {.celebration = celebrationOf<ZDVHRCelebrationNode>,
                                 .ofSeveral = PatternPotsDesign::all,
                                 .potsOf = [this](const auto& prize) { return potsOf(prize); },
                                 .paid = [this](std::int64_t coins) { addToTotal(coins); }}};

@@ -107,7 +107,7 @@ public:
     DigitalPotBox box{pots, {.pots = {{"mini", {{800, 183}, {164, 80}}, {107, 225, 244}},
                                       {"major", {{223, 183}, {402, 80}}, {175, 240, 90}},
                                       {"grand", {{512, 183}, {284, 80}}, {255, 0, 0}}}}};
-    PatternPots jackpots{pots, {.celebration = potCelebratedBy<ZDPAWCelebrationNode>}};
+    PatternPots jackpots{pots, {.celebration = celebrationOf<ZDPAWCelebrationNode>}};
 };
 IN_CATALOGUE(ZDRavedodaVuzaReelsNode)
 

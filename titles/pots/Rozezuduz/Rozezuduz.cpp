@@ -139,7 +139,7 @@ private:
                                     {"minicoins", {{927, 54}, {418, 24}}, -1},
                                     {"grandcoinsl", {{382, 48}, {185, 24}}},
                                     {"grandcoinsr", {{642, 48}, {295, 24}}}}}};
-    PatternPots jackpots{pots, {.celebration = potCelebratedBy<ZDPCCelebrationNode>,
+    PatternPots jackpots{pots, {.celebration = celebrationOf<ZDPCCelebrationNode>,
                                 .ofSeveral = PatternPotsDesign::last,
                                 .potOf = [this](const auto& prize) { return potOf(prize); }}};
 };

@@ -130,7 +130,7 @@ private:
                                     {"gjackpotcoinsgrandr", {{650, 50}, {300, 23}}, 2},
                                     {"gjackpotcoinsl", {{112, 54}, {61, 24}}, -1},
                                     {"gjackpotcoinsr", {{912, 54}, {420, 24}}, -1}}}};
-    PatternPots jackpots{pots, {.celebration = potCelebratedBy<ZDCTSCelebrationNode>,
+    PatternPots jackpots{pots, {.celebration = celebrationOf<ZDCTSCelebrationNode>,
                                 .ofSeveral = PatternPotsDesign::all,
                                 .paid = [this](std::int64_t won) { freeGames.addToTotal(won); }}};
 };

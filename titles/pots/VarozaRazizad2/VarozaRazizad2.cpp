@@ -170,7 +170,7 @@ private:
                                     {.picture = "potcoinsml", .at = {{382, 50}, {185, 23}}},
                                     {.picture = "potcoinsmr", .at = {{642, 50}, {295, 23}}}}}};
     PatternPots jackpots{pots,
-                         {.celebration = potCelebratedBy<ZDJA2CelebrationNode>,
+                         {.celebration = celebrationOf<ZDJA2CelebrationNode>,
                           .potOf = [this](const MatchedPrize& prize) { return potOf(&prize); }}};
     std::vector<Cell> jackpotCells; // of the play that runs, or the last one
 };

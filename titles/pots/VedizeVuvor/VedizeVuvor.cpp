@@ -136,7 +136,7 @@ private:
                               {"potcoinscenterr", {{647, 56}, {299, 26}}, 3},
                               {"potcoinspiler", {{910, 56}, {412, 26}}, 3}}}};
     SwappingPots turns{pots, box};
-    PatternPots jackpots{pots, {.celebration = potCelebratedBy<ZDPNPCelebrationNode>,
+    PatternPots jackpots{pots, {.celebration = celebrationOf<ZDPNPCelebrationNode>,
                                 .ofSeveral = PatternPotsDesign::last,
                                 .potOf = [this](const auto& prize) { return potOf(prize); }}};
 };
