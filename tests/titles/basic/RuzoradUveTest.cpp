@@ -1,6 +1,6 @@
 #include "slot/machine/paytable/ZDPayTableDialog.h"
 #include "tests/support/Finger.h"
-#include "tests/titles/basic/AtOwnDefinition.h"
+#include "tests/support/players/AtOwnDefinition.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // What the grids and pickers with rules of their own pay.
 
-#include "tests/titles/basic/AtOwnDefinition.h"
+#include "tests/support/players/AtOwnDefinition.h"
 
 namespace {
 

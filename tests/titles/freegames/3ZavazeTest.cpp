@@ -1,4 +1,4 @@
-#include "tests/titles/freegames/AtOwnFreeGames.h"
+#include "tests/support/players/AtOwnFreeGames.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "tests/titles/freegames/AtOwnFreeGames.h"
+#include "tests/support/players/AtOwnFreeGames.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #include "shell/dialogs/Dialog.h"
-#include "tests/titles/freegames/AtOwnFreeGames.h"
+#include "tests/support/players/AtOwnFreeGames.h"
 #include "ui/buttons/ButtonSprite.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tests/titles/basic/AtOwnDefinition.h"
+#include "tests/support/players/AtOwnDefinition.h"
 
 // A real title with free games on a definition of the test's, played stop by stop.
 class AtOwnFreeGames: public AtOwnDefinition {
