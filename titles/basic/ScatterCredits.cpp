@@ -4,12 +4,8 @@
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/drawing/Texture.h"
 #include "titles/common/Lines.h"
-#include "titles/common/TitlePictures.h"
-#include "ui/Design.h"
 #include "ui/text/FillText.h"
-#include "ui/text/LabelAtlasWithGap.h"
 #include "ui/text/LocalizedString.h"
 
 #include <algorithm>
@@ -33,19 +29,6 @@ std::int64_t inTotalBets(const ZDReelsNode& title, std::int64_t credits)
 {
     const int bet = title.getSlot()->totalBet();
     return bet > 0 ? credits / bet : 0;
-}
-
-LabelAtlasWithGap* addDigits(stage::Node& parent, const ZDReelsNode& title, const Digits& digits)
-{
-    stage::Texture* const picture = stage::textures().get(titleFont(title, digits.file));
-    if (!picture)
-        return nullptr;
-    const stage::Size cell = digits.cell;
-    auto* const label = stage::create<LabelAtlasWithGap>(
-        "", picture, static_cast<int>(cell.width), static_cast<int>(cell.height), '0', digits.gap);
-    label->setAnchorPoint(design::middle);
-    parent.addChild(label);
-    return label;
 }
 
 ZDPayTablePrizeRow* ScatterRangePayTable::makeRangeRow(const std::string& key, paytable::Row look)

@@ -4,7 +4,6 @@
 
 #include <limits>
 
-class LabelAtlasWithGap;
 struct MatchedPrize;
 
 // What the titles share that write the coins of a scatter prize onto its symbols.
@@ -15,15 +14,6 @@ std::int64_t creditsOfPrize(const ZDReelsNode& title, const MatchedPrize& prize)
 // Rounded down, both.
 std::int64_t shareOfEachCell(const ZDReelsNode& title, const MatchedPrize& prize);
 std::int64_t inTotalBets(const ZDReelsNode& title, std::int64_t credits);
-
-// A title's picture of digits, from "0" on.
-struct Digits {
-    std::string file{};
-    Extent cell{};
-    Measure gap{};
-};
-// Empty, and held by its middle; null when the picture can't be loaded.
-LabelAtlasWithGap* addDigits(stage::Node& parent, const ZDReelsNode& title, const Digits& digits);
 
 // A pay table in which the many scatter prizes have no rows; one row tells from what to what they
 // pay.

@@ -1,6 +1,5 @@
 // Some wilds pay at once: their coins are written on them while they still spin.
 
-#include "game/ZumoraGame.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/machine/SpinAction.h"
@@ -8,7 +7,7 @@
 #include "stage/nodes/ClipNode.h"
 #include "titles/basic/ScatterCredits.h"
 #include "titles/common/Title.h"
-#include "ui/text/LabelAtlasWithGap.h"
+#include "titles/common/TitleDigits.h"
 
 namespace {
 
@@ -35,14 +34,8 @@ public:
 
     void setPrize(std::int64_t amount)
     {
-        // These follow the nine in the picture.
-        constexpr std::string_view signs = "kM.,";
-        std::string text = amount == 0 ? "" : ZumoraGame::fmt_size(amount, true, -1);
-        for (char& letter : text)
-            if (const std::size_t sign = signs.find(letter); sign != signs.npos)
-                letter = static_cast<char>('9' + 1 + sign);
         if (label)
-            label->setString(text);
+            label->setString(shortAmountIn("kM.,", amount));
     }
 
 private:

@@ -3,10 +3,9 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/paytable/PrizeRows.h"
 #include "stage/actions/Actions.h"
-#include "stage/drawing/Texture.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
-#include "ui/text/LabelAtlasWithGap.h"
+#include "titles/common/TitleDigits.h"
 
 #include <algorithm>
 
@@ -113,16 +112,17 @@ private:
     void popUpFigure(int face, stage::Vec2 place)
     {
         using namespace stage;
-        Texture* const figures = textures().get(titleFont(*this, "sr_s_multipliers.png"));
-        auto* const figure = create<LabelAtlasWithGap>(std::to_string(face) + timesSign, figures,
-                                                       pick(88, 44), pick(104, 52), '1', 0.0f);
+        LabelAtlasWithGap* const figure
+            = addDigits(*this, *this,
+                        {.file = "sr_s_multipliers.png",
+                         .cell = {.tablet = {88, 104}, .phone = {44, 52}}, .first = '1'});
         if (!figure)
             return;
-        figure->setAnchorPoint({0.5f, 0.5f});
+        rolled.push_back(figure);
+        figure->setString(std::to_string(face) + timesSign);
         figure->setPosition(place);
         figure->setScale(0);
         figure->setOpacity(0);
-        keepUntilNextPlay(figure);
         auto* const pop = sequence({scaleTo(0.2f, 1.25f), scaleTo(0.1f, 0.8f), scaleTo(0.1f, 1)});
         figure->runAction(sequence({wait(rollTime), together({pop, fadeIn(0.04f)})}));
     }

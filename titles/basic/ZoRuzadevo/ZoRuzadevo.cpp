@@ -5,7 +5,7 @@
 #include "titles/basic/ScatterCredits.h"
 #include "titles/common/DeclaredRows.h"
 #include "titles/common/Title.h"
-#include "ui/text/LabelAtlasWithGap.h"
+#include "titles/common/TitleDigits.h"
 
 namespace {
 

@@ -6,12 +6,12 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/nodes/SpriteBatch.h"
+#include "titles/common/TitleDigits.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/freegames/GamesFactor.h"
 #include "titles/common/reels/Stops.h"
 #include "ui/sheets/TextureManager.h"
 #include "ui/text/FillText.h"
-#include "ui/text/LabelAtlasWithGap.h"
 #include "ui/text/LocalizedString.h"
 
 namespace {
@@ -109,14 +109,12 @@ public:
         if (!ZDSymbolSprite::init(reels))
             return false;
         number = freeSpinNumber;
-        const auto* const digits = createSpriteBatchNode(titleFont(*reels, "g2_s_numbers0.png"));
-        if (!digits)
-            return true;
-        multiplierLabel = stage::create<LabelAtlasWithGap>("", digits->getTexture(), pick(60, 30),
-                                                           pick(74, 37), '0', pick(-26.0f, -13.0f));
-        multiplierLabel->setPosition(labelPlace);
-        multiplierLabel->setAnchorPoint({0.5f, 0.5f});
-        addChild(multiplierLabel);
+        multiplierLabel = addDigits(*this, *reels,
+                                    {.file = "g2_s_numbers0.png",
+                                     .cell = {.tablet = {60, 74}, .phone = {30, 37}},
+                                     .gap = {-26, -13}});
+        if (multiplierLabel)
+            multiplierLabel->setPosition(labelPlace);
         return true;
     }
 

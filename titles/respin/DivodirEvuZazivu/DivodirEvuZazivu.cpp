@@ -1,18 +1,16 @@
 // Stacks of scatters show their coins, slide into view and lock. The first lock gives a few respins
 // for more of them, and only the last window pays.
 
-#include "base/Formats.h"
 #include "slot/engine/Capped.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/drawing/Texture.h"
 #include "titles/common/Title.h"
+#include "titles/common/TitleDigits.h"
 #include "titles/common/reels/HeldReels.h"
 #include "titles/common/reels/Nudge.h"
 #include "titles/common/reels/PrizeChanges.h"
-#include "ui/text/LabelAtlasWithGap.h"
 
 namespace {
 
@@ -34,14 +32,13 @@ public:
     {
         if (!ZDSymbolSprite::init(reels))
             return false;
-        prizeLabel = stage::create<LabelAtlasWithGap>(
-            "", stage::textures().get(titleFont(*reels, "ii_s_numbers.png")), pick(72, 36),
-            pick(104, 52), '0', pick(-20.0f, -10.0f));
+        prizeLabel = addDigits(*this, *reels,
+                               {.file = "ii_s_numbers.png",
+                                .cell = {.tablet = {72, 104}, .phone = {36, 52}},
+                                .gap = {-20, -10}});
         if (prizeLabel) {
-            prizeLabel->setAnchorPoint({0.5f, 0.5f});
             prizeLabel->setScale(0.747f);
             prizeLabel->maxWidth = pick(210, 90);
-            addChild(prizeLabel);
         }
         return true;
     }
@@ -60,16 +57,7 @@ public:
     }
 
 private:
-    // In the picture of the digits these signs follow the 9.
-    static std::string getLabelValue(std::int64_t credits)
-    {
-        constexpr std::string_view signs = ".,kM";
-        std::string text = credits == 0 ? "" : formatSize(credits, true);
-        for (char& letter : text)
-            if (const std::size_t place = signs.find(letter); place != signs.npos)
-                letter = static_cast<char>('9' + 1 + place);
-        return text;
-    }
+    static std::string getLabelValue(std::int64_t coins) { return shortAmountIn(".,kM", coins); }
 
     LabelAtlasWithGap* prizeLabel = nullptr; // a child
 };

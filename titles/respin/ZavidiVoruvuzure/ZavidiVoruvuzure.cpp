@@ -6,12 +6,11 @@
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
-#include "stage/drawing/Texture.h"
 #include "titles/common/Title.h"
+#include "titles/common/TitleDigits.h"
 #include "titles/common/freegames/GamesFactor.h"
 #include "titles/common/reels/HeldReels.h"
 #include "titles/common/reels/SeriesWin.h"
-#include "ui/text/LabelAtlasWithGap.h"
 
 #include <algorithm>
 
@@ -35,13 +34,9 @@ public:
         addChild(wheel);
         wildBase = titlePicture(*reels, "wildbase");
         wheel->addChild(wildBase);
-        label = stage::create<LabelAtlasWithGap>(
-            "", stage::textures().get(titleFont(*reels, "rl_s_multipliers.png")), pick(64, 32),
-            pick(64, 32), '0', pick(-24.0f, -12.0f));
-        if (label) {
-            label->setAnchorPoint({0.5f, 0.5f});
-            wheel->addChild(label);
-        }
+        label = addDigits(*wheel, *reels,
+                          {.file = "rl_s_multipliers.png",
+                           .cell = {.tablet = {64, 64}, .phone = {32, 32}}, .gap = {-24, -12}});
         return true;
     }
 

@@ -1,0 +1,29 @@
+#include "titles/common/TitleDigits.h"
+
+#include "base/Formats.h"
+#include "stage/drawing/Texture.h"
+#include "titles/common/TitlePictures.h"
+#include "ui/Design.h"
+
+LabelAtlasWithGap* addDigits(stage::Node& parent, const ZDReelsNode& title, const Digits& digits)
+{
+    stage::Texture* const picture = stage::textures().get(titleFont(title, digits.file));
+    if (!picture)
+        return nullptr;
+    const stage::Size cell = digits.cell;
+    auto* const label
+        = stage::create<LabelAtlasWithGap>("", picture, static_cast<int>(cell.width),
+                                           static_cast<int>(cell.height), digits.first, digits.gap);
+    label->setAnchorPoint(design::middle);
+    parent.addChild(label);
+    return label;
+}
+
+std::string shortAmountIn(std::string_view signs, std::int64_t amount)
+{
+    std::string text = amount == 0 ? "" : formatSize(amount, true);
+    for (char& letter : text)
+        if (const std::size_t place = signs.find(letter); place != signs.npos)
+            letter = static_cast<char>('9' + 1 + place);
+    return text;
+}
