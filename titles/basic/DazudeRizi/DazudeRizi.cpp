@@ -1,11 +1,11 @@
 // Wilds and pictures that multiply by 2, 3 and 10, with a sound for every line that has one.
 
+#include "titles/basic/AnyWildPayTable.h"
 #include "titles/common/Title.h"
 
 namespace {
 
 const WhichSymbols allButPlainPictures{.ids = {1, 2, 3, 5, 6, 7, 9, 10, 11, 13, 14, 15}};
-constexpr std::uint8_t anyWild = 16; // on no strip: it stands for all wilds in the pay table
 
 TIP(ZDWCLFeature,
     {.name = "WCL.Feature", .width = {410, 180},
@@ -13,15 +13,19 @@ TIP(ZDWCLFeature,
                                   Text{.key = "HOTTIP_WCL_FEATURE", .size = {40, 18}}},
                         .y = {120, 58}, .gap = {1, 3}}}})
 
-PAY_TABLE(ZDDazudeRiziPayTableDialog,
-          {.anyOf = {{.when = {.firstIsWild = true}, .instead = {anyWild}},
-                     {.show = Show::firstSymbol}},
-           .multipliers = noMultiplierRows,
-           .prizeRowHeight = 70,
-           .rows = {{.pictures = {{.name = "helpimgmultipliers", .scale = {0.9, 1},
-                                   .anchor = {0.5f, 0.25f}}},
-                     .text = "PAYTABLE_WCL_MULTIPLIER", .textScale = {0.9, 1},
-                     .layout = Arranged::overText, .lineMarker = '|', .height = 110}}})
+class ZDDazudeRiziPayTableDialog: public AnyWildPayTable {
+    PAY_TABLE_DESIGN(
+        {.anyOf = {{.when = {.firstIsWild = true}, .instead = {anyWild}},
+                   {.show = Show::firstSymbol}},
+         .multipliers = noMultiplierRows,
+         .prizeRowHeight = 70,
+         .rows = {{.pictures = {{.name = "helpimgmultipliers", .scale = {0.9, 1},
+                                 .anchor = {0.5f, 0.25f}}},
+                   .text = "PAYTABLE_WCL_MULTIPLIER", .textScale = {0.9, 1},
+                   .layout = Arranged::overText, .lineMarker = '|', .height = 110}}})
+
+    std::string anyWildPicture() const override { return "wild"; }
+};
 
 CELEBRATION(ZDWCLCelebrationNode,
             {.sound = "wcl_awesome_sign.m4a", .delay = Delay::afterPrizes(3),
@@ -30,7 +34,7 @@ CELEBRATION(ZDWCLCelebrationNode,
 PLAIN_TITLE(ZDDazudeRiziReelsNode,
             {.symbols = {"wildx2", "wildx3", "wildx10", "pic1", "pic1x2", "pic1x3", "pic1x10",
                          "pic2", "pic2x2", "pic2x3", "pic2x10",
-                         "pic3", "pic3x2", "pic3x3", "pic3x10", "wild"},
+                         "pic3", "pic3x2", "pic3x3", "pic3x10"},
              .tunes = {6, 5, 1, 3, 2},
              .tips = {tipOf<ZDWCLFeature>},
              .payTable = payTableOf<ZDDazudeRiziPayTableDialog>,

@@ -3,9 +3,8 @@
 #include "slot/machine/ZDSymbolAnimation.h"
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/paytable/PrizeRows.h"
+#include "titles/basic/AnyWildPayTable.h"
 #include "titles/common/Title.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -13,36 +12,18 @@ constexpr std::uint8_t firstWildSymbol = 5;
 constexpr Place firstRowUp{.tablet = {0, 29}, .phone = {0, 12.18f}};
 constexpr Place rowsFurtherApart{.tablet = {0, 13.25f}, .phone = {0, 5.565f}};
 
-// One picture stands for all the wilds.
-class ZDGDWildPayTablePrizeRow: public SinglePayTablePrizeRow {
-    void createSymbols(ZDPayTableDialog* dialog, std::uint8_t, std::int64_t, int count,
-                       bool) override
-    {
-        const ZDReelsNode& title = *dialog->getReelsNode();
-        std::vector<stage::Node*> pictures(std::min(count, title.visualWindowWidth()));
-        for (stage::Node*& picture : pictures) {
-            picture = titlePicture(title, "wildhelp");
-            picture->setScale(pick(0.35f, 0.434f));
-        }
-        lineUp(pictures);
-    }
-};
+using ZDGDWildPayTablePrizeRow = SinglePayTablePrizeRow;
 
-class ZDVozeruRurozuPayTableDialog: public DeclaredPayTable {
-public:
-    PAY_TABLE_DESIGN({.multipliers = noMultiplierRows,
-                      .rows = {{.pictures = {{.name = "wildhelp", .scale = {0.5, 0.6}}},
-                                .text = "PAYTABLE_MANY_MULTIPLIERS_2LINES",
-                                .centredOnPage = true, .place = 3}},
-                      .columnDivider = {.level = 0.55, .scale = {1.27f, 2}}})
+class ZDVozeruRurozuPayTableDialog: public AnyWildPayTable {
+    PAY_TABLE_DESIGN(
+        {.anyOf = {{.when = {.withOneOf = {firstWildSymbol}}, .instead = {anyWild},
+                    .withoutDashes = true}},
+         .multipliers = noMultiplierRows,
+         .rows = {{.symbols = {anyWild}, .text = "PAYTABLE_MANY_MULTIPLIERS_2LINES",
+                   .symbolScale = {0.5, 0.6}, .centredOnPage = true, .place = 3}},
+         .columnDivider = {.level = 0.55, .scale = {1.27f, 2}}})
 
-private:
-    Row* createPayTableRowForAny(const Symbols& symbols, std::int64_t value, int count) override
-    {
-        if (std::ranges::count(symbols, firstWildSymbol) == 0)
-            return DeclaredPayTable::createPayTableRowForAny(symbols, value, count);
-        return stage::create<ZDGDWildPayTablePrizeRow>(this, 0, value, count, false);
-    }
+    std::string anyWildPicture() const override { return "wildhelp"; }
 };
 
 class ZDGDMatchAnimation: public ZDSymbolAnimation {

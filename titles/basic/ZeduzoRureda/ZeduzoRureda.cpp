@@ -23,8 +23,8 @@ using namespace stage;
 
 const WhichSymbols keys{.startingWith = {"W"}};
 const WhichSymbols chests{.startingWith = {"I"}};
-// The open chests' pictures follow those of the nine symbols.
-const std::map<std::uint8_t, std::uint8_t> openPictures{{2, 10}, {3, 11}, {4, 12}};
+const std::map<std::uint8_t, std::string> openPictures{
+    {2, "chest1open"}, {3, "chest5open"}, {4, "chest6open"}};
 
 constexpr Length lockDown{.tablet = 18, .phone = 6}; // from the chest's middle
 constexpr Length coinsDown{.tablet = 40, .phone = 20}; // from the lock
@@ -93,9 +93,9 @@ public:
 
     void showOpen(bool open)
     {
-        const bool changes = open && openPictures.contains(symbol);
-        const int picture = changes ? openPictures.at(symbol) : symbol;
-        setTextureRect(reelsNode->symbolImgsRectForIx(picture - 1, false));
+        setTextureRect(open && openPictures.contains(symbol)
+                           ? titlePicture(*reelsNode, openPictures.at(symbol))->getTextureRect()
+                           : reelsNode->symbolImgsRectForIx(symbol - 1, false));
     }
 };
 
@@ -123,7 +123,7 @@ FiniteTimeAction* arc(Vec2 from, Vec2 to)
 class ZDZeduzoRuredaReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "chest1", "chest5", "chest6", "7magenta", "7green",
-                              "barx3", "barx2", "barx1", "chest1open", "chest5open", "chest6open"},
+                              "barx3", "barx2", "barx1"},
                   .tunes = {2, 3},
                   .tips = {tipOf<ZDLKRFeature>},
                   .payTable = payTableOf<ZDZeduzoRuredaPayTableDialog>,

@@ -13,14 +13,14 @@ def chest(words):
 
 t.symbols({"wild": ("wild key", (0, 0.5, 0.25)), "I1=chest1": (chest("bronze chest"), 1.5),
            "I2=chest5": (chest("blue chest"), 0.75), "I3=chest6": (chest("red chest"), 0.25),
-           "7magenta": 3, "7green": 4, "barx3": ("bar3", 4), "barx2": ("bar2", 5), "barx1": ("bar1", 7),
-           **{f"{name}open": (chest(f"{colour} chest open"), 0) for name, (colour, _) in CHESTS.items()}})
-t.machine({"7magenta": 100, "7green": 50, "barx3": 30, "barx2": 16, "barx1": 8, "7*": 4,
+           "7magenta": 3, "7green": 4, "barx3": ("bar3", 4), "barx2": ("bar2", 5), "barx1": ("bar1", 7)})
+t.machine({"7magenta": 150, "7green": 50, "barx3": 30, "barx2": 16, "barx1": 8, "7*": 4,
            "RERARAD ARO": scatter("WILD I*", PER_KEY, counts_as={"WILD": 4}, fixed=True)}, back=0.81, apart={"I*": 3, "WILD": 3})
 t.keys(feature={f"I{number}": table for number, (_, table) in enumerate(CHESTS.values(), 1)})
 t.borders("reelborder{l,t,b}main")
 t.celebration(sound="awesome_sign")
 t.pictures({"wildkey": image("gold key"), "otitlefeat": tip_title("LUCKY KEY")})
+t.pictures({f"{name}open": symbol(chest(f"{colour} chest open")) for name, (colour, _) in CHESTS.items()})
 t.fonts({"chestfont": 52})
 t.sounds({"keysymbol": "sparkle", "keyunlockschest": "coins"})
 t.texts(HOTTIP_LKR_FEATURE=say.opens_chests.lines(2), PAYTABLE_LKR_WILD=say.opens_chests)
