@@ -1,34 +1,17 @@
 // Titles whose symbols, bar or bank promise an amount pay just that.
 
-#include "game/ZumoraGame.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "tests/support/players/Player.h"
+#include "tests/titles/basic/AtShippedTitle.h"
 #include "titles/common/Lines.h"
 #include "titles/common/reels/Stops.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 
 namespace {
 
-class ShownPrizes: public Player {
+class ShownPrizes: public AtShippedTitle {
 protected:
-    bool open(const std::string& code)
-    {
-        return sitDown(ZumoraGame::getInstance().gameForShortName(code));
-    }
-    // The paid play stops where the first function is content; the second is called in every frame.
-    Round playFrom(
-        int seed, const std::function<bool()>& fits, const std::function<void()>& look = [] {})
-    {
-        const auto arrange
-            = [fits](ZDReelsNode& at) { ASSERT_TRUE(at.forceStops(fits, 1, 1'000'000)); };
-        const auto watch = [&] {
-            look();
-            return true;
-        };
-        return play(startWith(seed, arrange), {.watch = watch});
-    }
     int inView(std::uint8_t least, std::uint8_t most) const
     {
         int count = 0;
@@ -97,6 +80,22 @@ TEST_F(ShownPrizes, TheBankPaysTheStepOfTheCoinsOfTheFreeGamesAlone)
             });
         EXPECT_EQ(round.extraCoins(), betsFor[std::min(banked, 11)] * round.bet) << banked;
     }
+}
+
+TEST_F(ShownPrizes, InMirroredFreeGamesAllReelsStopAlikeAndAtOnce)
+{
+    ASSERT_TRUE(open("mr"));
+    std::set<int> stops;
+    playFrom(
+        1, [this] { return centreSymbol(reels()) == 5; },
+        [&] {
+            for (int reel = 0; reel < 3 && reels().isFreePlay(); ++reel) {
+                EXPECT_EQ(slot().reelAt(reel).position(), slot().reelAt(1).position());
+                EXPECT_EQ(reels().isSpinningReel(reel), reels().spinning());
+                stops.insert(slot().reelAt(reel).position());
+            }
+        });
+    EXPECT_GT(stops.size(), 1u) << "each game draws anew";
 }
 
 TEST_F(ShownPrizes, ReelsThatLookMirroredStopAlike)
