@@ -10,6 +10,7 @@
 #include "stage/nodes/Sprite.h"
 #include "stage/text/CharMapLabel.h"
 #include "titles/common/FurtherSheet.h"
+#include "ui/Design.h"
 
 #include <algorithm>
 
@@ -86,8 +87,7 @@ CharMapLabel* DoorFace::addLabel(ZDReelsNode& title, const DoorsDesign::Digits& 
         return nullptr;
     label->setAnchorPoint({0.5f, 0.5f});
     label->setPosition(0, y);
-    label->setScale(
-        std::min(1.0f, 0.88f * base->getContentSize().width / label->getContentSize().width));
+    design::shrinkToFit(label, {0.88f * base->getContentSize().width, 0});
     behind->addChild(label);
     return label;
 }

@@ -9,8 +9,8 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
+#include "titles/common/bonus/PrizeText.h"
 #include "titles/common/pots/Pots.h"
-#include "ui/text/Labels.h"
 
 using namespace stage;
 
@@ -65,11 +65,9 @@ bool ZDLUPickerItemContent::init(ZDReelsNode& title, const std::string& colour,
     prize->setScale(0);
     if (!coins)
         prize->addChild(titlePicture(title, "specialjackpot" + colour));
-    else if (Label* const label
-             = LabelAt(prize, std::to_string(*coins), titleFont(title, "specialfont" + colour), {},
-                       {0.5f, 0.5f}, Color::white))
-        label->setScale(
-            std::min(1.0f, 0.85f * base->getContentSize().width / label->getContentSize().width));
+    else
+        PrizeText{.text = std::to_string(*coins), .font = "specialfont" + colour,
+                  .maxWidth = 0.85f * base->getContentSize().width}.addTo(prize, title);
     return true;
 }
 

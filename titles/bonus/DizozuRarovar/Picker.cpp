@@ -11,11 +11,12 @@
 #include "titles/common/DeclaredCelebration.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/TitlePictures.h"
+#include "titles/common/bonus/PrizeText.h"
 #include "titles/common/pots/PotBox.h"
 #include "ui/Nodes.h"
 #include "ui/buttons/Buttons.h"
+#include "ui/numbers/NumericLabelSprite.h"
 #include "ui/text/FillText.h"
-#include "ui/text/Labels.h"
 #include "ui/text/LocalizedString.h"
 
 using namespace stage;
@@ -167,13 +168,11 @@ void ZDJJPickerItemContent::addValue(const MatchPicker::Prize& prize)
     addChild(value = create<Node>());
     value->setCascadeOpacity(true);
     value->setScale(0);
-    const auto write = [&](const std::string& text, const char* font, float y) {
-        LabelAt(value, text, titleFont(*reels, font), {0, y}, {0.5f, 0.5f}, Color::white);
-    };
+    const std::string number = std::to_string(prize.value);
     if (prize.kind == ZDJJBonusPicker::Multiplier) {
-        write("x" + std::to_string(prize.value), "bfontmultip", 0);
+        PrizeText{.text = "x" + number, .font = "bfontmultip"}.addTo(value, *reels);
     } else if (prize.kind == ZDJJBonusPicker::FreeGames) {
-        write(std::to_string(prize.value), "bfontfg", pick(16.0f, 8.0f));
+        PrizeText{.text = number, .font = "bfontfg", .y = pick(16.0f, 8.0f)}.addTo(value, *reels);
         value->addChild(titlePicture(*reels, "bwordfg", {0, pick(-38.0f, -19.0f)}));
     } else {
         value->addChild(titlePicture(*reels, "bwordjackpot"));

@@ -1,5 +1,6 @@
 #include "titles/bonus/DuzaReDir/Bonus.h"
 
+#include "base/Formats.h"
 #include "base/Random.h"
 #include "platform/android/UserDefaults.h"
 #include "slot/engine/PrizePattern.h"
@@ -12,9 +13,9 @@
 #include "titles/bonus/DuzaReDir/JackpotDisplay.h"
 #include "titles/common/bonus/BonusCell.h"
 #include "titles/common/bonus/BonusSlot.h"
+#include "titles/common/bonus/PrizeText.h"
 #include "titles/common/bonus/ReelCovers.h"
 #include "ui/text/FillText.h"
-#include "ui/text/Labels.h"
 
 using namespace stage;
 
@@ -105,9 +106,8 @@ void ZDJABonus::dress(ZDJASymbolSprite* face, int cell, int symbol) const
         face->addChild(titlePicture(*reels, picture, {0, y}));
     };
     const auto write = [&](const std::string& text, const char* font, float y) {
-        if (Label* const label
-            = LabelAt(face, text, titleFont(*reels, font), {0, y}, {0.5f, 0.5f}, Color::white))
-            label->setScale(std::min(1.0f, pick(150.0f, 64.0f) / label->getContentSize().width));
+        PrizeText{.text = text, .font = font, .y = y, .maxWidth = pick(150.0f, 64.0f)}
+            .addTo(face, *reels);
     };
     if (symbol == 0 || symbol == blank) {
         add("symlogo");

@@ -10,9 +10,9 @@
 #include "stage/nodes/Sprite.h"
 #include "titles/common/FurtherSheet.h"
 #include "titles/common/TitleParticles.h"
+#include "titles/common/bonus/PrizeText.h"
 #include "titles/common/pots/Pots.h"
 #include "ui/text/FillText.h"
-#include "ui/text/Labels.h"
 
 #include <algorithm>
 
@@ -85,8 +85,8 @@ bool ZDDAPickerItemContent::init(ZDReelsNode& title, const MatchPicker::Prize& p
     if (isPot)
         value->addChild(sheet.picture("jackpot"));
     else
-        LabelAt(value, fillText("x%d", {prize.value}), titleFont(title, "da_f_xfont.fnt"), {},
-                {0.5f, 0.5f}, Color::white);
+        PrizeText{.text = fillText("x%d", {prize.value}), .font = "da_f_xfont.fnt"}
+            .addTo(value, title);
     value->setCascadeOpacity(true);
     glow->setOpacity(0);
     base->setScale(0);

@@ -1,6 +1,7 @@
 // Three bonus symbols bring up the cow. With each press of the spin button she draws credits, one
 // of three pots or the end, which gets likelier each time.
 
+#include "base/Formats.h"
 #include "slot/engine/Slot.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
@@ -8,10 +9,10 @@
 #include "titles/common/FurtherSheet.h"
 #include "titles/common/Title.h"
 #include "titles/common/bonus/BonusLine.h"
+#include "titles/common/bonus/PrizeText.h"
 #include "titles/common/bonus/RunningBonus.h"
 #include "titles/common/pots/PotBox.h"
 #include "ui/buttons/Buttons.h"
-#include "ui/text/Labels.h"
 
 using namespace stage;
 
@@ -79,8 +80,8 @@ private:
     {
         Node* const contents = create<Node>();
         if (prize.kind == DrawnPrize::credits)
-            LabelAt(contents, formatSize(prize.coins, true), titleFont(*reels, "bcoinsfont"), {},
-                    {0.5f, 0.5f}, Color::white);
+            PrizeText{.text = formatSize(prize.coins, true), .font = "bcoinsfont"}
+                .addTo(contents, *reels);
         else
             contents->addChild(titlePicture(*reels, prize.kind == DrawnPrize::end
                                                         ? "bwordendofbonus"

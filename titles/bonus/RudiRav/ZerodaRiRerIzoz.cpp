@@ -1,6 +1,7 @@
 // Each bonus symbol of a bonus opens a small reel over its own, one after the other. Each press of
 // the spin button turns it to credits, one of three pots or the end.
 
+#include "base/Formats.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/cells/JackpotSpinAction.h"
 #include "stage/actions/Actions.h"
@@ -9,10 +10,10 @@
 #include "titles/common/Title.h"
 #include "titles/common/bonus/BonusCell.h"
 #include "titles/common/bonus/BonusLine.h"
+#include "titles/common/bonus/PrizeText.h"
 #include "titles/common/bonus/RunningBonus.h"
 #include "titles/common/pots/PotBox.h"
 #include "ui/buttons/Buttons.h"
-#include "ui/text/Labels.h"
 
 #include <deque>
 
@@ -99,11 +100,9 @@ private:
             face->addChild(titlePicture(*reels, "symfeatendofbonus"));
         else if (prize.kind == DrawnPrize::jackpot)
             face->addChild(titlePicture(*reels, "symfeat" + JackpotNames[prize.pot]));
-        else if (Label* const label
-                 = LabelAt(face, formatSize(prize.coins, true), titleFont(*reels, "symfeatfont"),
-                           {}, {0.5f, 0.5f}, Color::white))
-            label->setScale(
-                std::min(1.0f, 0.7f * reelWindow.get().width / label->getContentSize().width));
+        else
+            PrizeText{.text = formatSize(prize.coins, true), .font = "symfeatfont",
+                      .maxWidth = 0.7f * reelWindow.get().width}.addTo(face, *reels);
     }
 
     FiniteTimeAction* transitionAction(bool entering) override

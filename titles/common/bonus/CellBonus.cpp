@@ -1,5 +1,6 @@
 #include "titles/common/bonus/CellBonus.h"
 
+#include "base/Formats.h"
 #include "base/Random.h"
 #include "platform/android/UserDefaults.h"
 #include "slot/engine/Slot.h"
@@ -9,7 +10,7 @@
 #include "titles/common/TitlePictures.h"
 #include "titles/common/bonus/BonusCell.h"
 #include "titles/common/bonus/PrintedPrizes.h"
-#include "ui/text/Labels.h"
+#include "titles/common/bonus/PrizeText.h"
 
 namespace {
 
@@ -85,10 +86,8 @@ void CellBonus::dress(stage::Node* face, int, int prize)
 void CellBonus::addAmount(stage::Node* face, const std::string& text) const
 {
     const CellBonusDesign::Faces& faces = design->faces;
-    if (stage::Label* const label
-        = LabelAt(face, text, titleFont(*reels, faces.font), {}, {0.5f, 0.5f}, stage::Color::white))
-        label->setScale(faces.scale
-                        * std::min(1.0f, faces.maxWidth / label->getContentSize().width));
+    PrizeText{.text = text, .font = faces.font, .maxWidth = faces.maxWidth, .scale = faces.scale}
+        .addTo(face, *reels);
 }
 
 void CellBonus::addCounter()
