@@ -5,22 +5,23 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/picker/ZDPickerItem.h"
-#include "slot/machine/picker/ZDPickerItemContent.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
+#include "titles/common/bonus/MatchItemContent.h"
 #include "titles/common/bonus/PrizeText.h"
+#include "titles/common/pots/Flare.h"
 #include "titles/common/pots/Pots.h"
 
 using namespace stage;
 
 namespace {
 
-constexpr int explosionZ = 13;
+const Flare explosion{.frames = "lu_a_explosion_%02d.png", .run = {1, 14, 12}, .z = 13};
 constexpr float othersShow = 0.8f; // seconds after the explosion has begun
 constexpr float explosionTime = 1.25f;
 
-class ZDLUPickerItemContent: public ZDPickerItemContent {
+class ZDLUPickerItemContent: public MatchItemContent {
 public:
     using Node::init;
     // Without coins it hides the pot.
@@ -29,15 +30,13 @@ public:
     Rect clickableArea() override { return base->getBoundingBox(); }
     void begin() override;
     void fadeIn(float) override {}
-    void fadeOut(float) override;
+    void fadeOut(float) override { fadeLure(glow, 0); }
     FiniteTimeAction* firstAction() override { return wait(0.1f); }
     FiniteTimeAction* secondAction() override;
     void open() override;
     FiniteTimeAction* hidePrizeAction(float seconds);
 
 private:
-    Node* coveredSymbol() const;
-
     ZDReelsNode* reels = nullptr;
     // Children.
     Sprite* base = nullptr;
@@ -52,14 +51,10 @@ bool ZDLUPickerItemContent::init(ZDReelsNode& title, const std::string& colour,
     if (!Node::init())
         return false;
     reels = &title;
-    base = titlePicture(title, "specialbase" + colour);
-    moneyIcon = titlePicture(title, "specialmoneyicon" + colour);
-    glow = titlePicture(title, "specialglow" + colour);
+    base = addUnseen(title, "specialbase" + colour);
+    moneyIcon = addUnseen(title, "specialmoneyicon" + colour);
+    glow = addUnseen(title, "specialglow" + colour);
     glow->setBlend(Blend::Additive);
-    for (Sprite* picture : {base, moneyIcon, glow}) {
-        picture->setOpacity(0);
-        addChild(picture);
-    }
     addChild(prize = create<Node>());
     prize->setCascadeOpacity(true);
     prize->setScale(0);
@@ -71,46 +66,28 @@ bool ZDLUPickerItemContent::init(ZDReelsNode& title, const std::string& colour,
     return true;
 }
 
-Node* ZDLUPickerItemContent::coveredSymbol() const
-{
-    return reels->symbolSpriteAt(getItem()->cell.first, getItem()->cell.second);
-}
-
 void ZDLUPickerItemContent::begin()
 {
-    const float delay = 0.2f * static_cast<float>(getItem()->cell.second);
+    const float delay = 0.2f * row();
     runAction(sequence({wait(delay),
                         together({on(coveredSymbol(), fadeTo(0.1f, 0)), on(base, fadeTo(0.2f, 255)),
                                   on(moneyIcon, fadeTo(0.2f, 255))})}));
-    const auto pulse = [this] {
-        glow->runAction(repeatForever(
-            sequence({stage::fadeIn(0.4f), wait(0.1f), stage::fadeOut(0.1f), wait(0.2f)})));
-    };
-    glow->runAction(sequence({wait(delay), call(pulse)}));
-}
-
-void ZDLUPickerItemContent::fadeOut(float)
-{
-    glow->stopAllActions();
-    glow->setOpacity(0);
+    lureWith(glow, delay,
+             sequence({stage::fadeIn(0.4f), wait(0.1f), stage::fadeOut(0.1f), wait(0.2f)}));
 }
 
 FiniteTimeAction* ZDLUPickerItemContent::secondAction()
 {
-    Sprite* const explosion
-        = titlePicture(*reels, "lu_a_explosion_01.png", getItem()->getPosition());
-    explosion->setScale(2);
-    explosion->setVisible(false);
-    reels->addChild(explosion, explosionZ);
+    const auto explode = [this] {
+        explosion.show(*reels, getItem()->getPosition());
+        playTitleSound(*reels, "lu_symbol_explosion.caf");
+    };
     const float size = pick(1.0f, 0.8f);
     return together(
         {on(moneyIcon, fadeTo(0.5f, 0)),
          on(prize, sequence({wait(0.45f), scaleTo(0.25f, 1.2f * size), wait(0.1f),
                              scaleTo(0.1f, 0.9f * size), scaleTo(0.05f, size)})),
-         on(explosion,
-            sequence({wait(0.05f), show(), titleSoundAction(*reels, "lu_symbol_explosion.caf"),
-                      titleAnimation(*reels, "lu_a_explosion_%02d.png", {1, 14, 12}),
-                      removeSelf()}))});
+         sequence({wait(0.05f), call(explode)})});
 }
 
 void ZDLUPickerItemContent::open()

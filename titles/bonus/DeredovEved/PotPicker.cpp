@@ -2,12 +2,11 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/picker/ZDPickerItem.h"
-#include "slot/machine/picker/ZDPickerItemContent.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitleParticles.h"
 #include "titles/common/TitlePictures.h"
+#include "titles/common/bonus/MatchItemContent.h"
 #include "titles/common/bonus/ReelCovers.h"
 #include "titles/common/pots/Pots.h"
 
@@ -16,7 +15,7 @@ using namespace stage;
 namespace {
 
 // A button over a pot's name.
-class PotItemContent: public ZDPickerItemContent {
+class PotItemContent: public MatchItemContent {
 public:
     Rect clickableArea() override { return button->getBoundingBox(); }
     void begin() override
@@ -27,30 +26,19 @@ public:
     void fadeOut(float) override
     {
         fadeLures(0.25f);
-        if (static_cast<MatchPicker*>(getPicker())->hasEnded())
+        if (picker().hasEnded())
             takeButtonAway(0.2f);
     }
     // The base's colour tells the pot, so it stays unseen until now.
     FiniteTimeAction* firstAction() override
     {
-        const float size = pick(1.0f, 0.8f);
         potBase->setOpacity(255);
         fadeLures(0.5f);
         takeButtonAway(0.5f);
-        return on(potSymbol, sequence({wait(0.35f), scaleTo(0.25f, 1.1f * size),
-                                       scaleTo(0.05f, 0.9f * size), scaleTo(0.05f, size)}));
+        return on(potSymbol, popAction(0.35f, pick(1.0f, 0.8f)));
     }
-    FiniteTimeAction* secondAction() override { return wait(0.1f); }
-    void open() override { runAction(firstAction()); }
 
 protected:
-    Sprite* addUnseen(const ZDReelsNode& title, const std::string& name)
-    {
-        Sprite* const part = titlePicture(title, name);
-        part->setOpacity(0);
-        addChild(part);
-        return part;
-    }
     void addPotSymbol(const ZDReelsNode& title, const std::string& name)
     {
         addChild(potSymbol = titlePicture(title, name));
@@ -59,14 +47,9 @@ protected:
     virtual void takeButtonAway(float seconds) { button->runAction(fadeTo(seconds, 0)); }
     static void blink(Node* lure, float delay, float lit, float dark)
     {
-        lure->stopAllActions();
-        lure->runAction(sequence({wait(delay), call([=] {
-            lure->runAction(repeatForever(
-                sequence({fadeTo(0.25f, 255), wait(lit), fadeTo(0.15f, 0), wait(dark)})));
-        })}));
+        lureWith(lure, delay,
+                 sequence({fadeTo(0.25f, 255), wait(lit), fadeTo(0.15f, 0), wait(dark)}));
     }
-    float column() const { return static_cast<float>(getItem()->cell.first); }
-    float row() const { return static_cast<float>(getItem()->cell.second); }
 
     // Children.
     Sprite* potBase = nullptr;
@@ -77,10 +60,8 @@ protected:
 private:
     void fadeLures(float seconds) const
     {
-        for (Node* lure : lures) {
-            lure->stopAllActions();
-            lure->runAction(fadeTo(seconds, 0));
-        }
+        for (Node* lure : lures)
+            fadeLure(lure, seconds);
     }
 
     Sprite* potSymbol = nullptr;
@@ -102,23 +83,11 @@ public:
     void begin() override
     {
         PotItemContent::begin();
-        addChild(idleParticles = createIdleParticles(potBase->getBoundingBox().size));
+        idleParticles = addIdleParticles(potBase->getBoundingBox().size, {26, 16}, {6, 4});
     }
     void fadeIn(float) override { blink(text, 0.2f * column(), 0.75f, 0.5f); }
 
 private:
-    static Particles* createIdleParticles(Size area)
-    {
-        Particles* const idle = titleParticles(
-            45, "et_s_flash1.png", Blend::Normal,
-            {.emissionRate = 20, .life = {0.5f, 0.1f}, .angle = {0, 360},
-             .startSize = {26, 16}, .endSize = {6, 4},
-             .startColor = {0.44f, 0.88f, 1, 1}, .startColorVariance = {0, 0, 0, 0.5f},
-             .endColor = {0.44f, 0.9f, 1, 1}, .endColorVariance = {0, 0, 0, 0.5f},
-             .speed = {10, 4}, .radialAcceleration = {10, 4}, .tangentialAcceleration = {10, 4}});
-        idle->settings.positionVariance = {area.width / 2, area.height / 2};
-        return idle;
-    }
     void takeButtonAway(float seconds) override
     {
         PotItemContent::takeButtonAway(seconds);

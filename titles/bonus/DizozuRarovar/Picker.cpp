@@ -4,13 +4,13 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/picker/ZDPickerItem.h"
-#include "slot/machine/picker/ZDPickerItemContent.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/DeclaredCelebration.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/TitlePictures.h"
+#include "titles/common/bonus/MatchItemContent.h"
 #include "titles/common/bonus/PrizeText.h"
 #include "titles/common/pots/PotBox.h"
 #include "ui/Nodes.h"
@@ -28,30 +28,15 @@ constexpr FrameRun potEnergy{1, 8, 12};
 
 // --- lights
 
-Particles* sparkles(ParticleSettings settings)
-{
-    settings.angle = {0, 360};
-    settings.startSize = {26, 4};
-    settings.startColor = {0.44f, 0.88f, 1, 1};
-    settings.endColor = {0.44f, 0.9f, 1, 1};
-    settings.startColorVariance = settings.endColorVariance = {0, 0, 0, 0.5f};
-    return titleParticles(45, "et_s_flash1.png", Blend::Normal, settings);
-}
-
-Particles* createIdleParticles(Size area)
-{
-    Particles* const idle = sparkles({.emissionRate = 20, .life = {0.5f, 0.1f}, .endSize = {6, 0},
-                                      .speed = {10, 4}, .radialAcceleration = {10, 4},
-                                      .tangentialAcceleration = {10, 4}});
-    idle->settings.positionVariance = {area.width / 2, area.height / 2};
-    return idle;
-}
-
 Particles* createBurstingParticles()
 {
-    return sparkles({.mode = ParticleSettings::Mode::Radius, .emissionRate = 40,
-                     .life = {0.75f, 0.1f}, .positionVariance = {30, 30}, .endSize = {6, 30},
-                     .endRadius = {100, 0}});
+    return titleParticles(
+        45, "et_s_flash1.png", Blend::Normal,
+        {.mode = ParticleSettings::Mode::Radius, .emissionRate = 40, .life = {0.75f, 0.1f},
+         .angle = {0, 360}, .positionVariance = {30, 30}, .startSize = {26, 4}, .endSize = {6, 30},
+         .startColor = {0.44f, 0.88f, 1, 1}, .startColorVariance = {0, 0, 0, 0.5f},
+         .endColor = {0.44f, 0.9f, 1, 1}, .endColorVariance = {0, 0, 0, 0.5f},
+         .endRadius = {100, 0}});
 }
 
 Particles* createTrailParticles(float life)
@@ -99,7 +84,7 @@ private:
 
 // --- an item
 
-class ZDJJPickerItemContent: public ZDPickerItemContent {
+class ZDJJPickerItemContent: public MatchItemContent {
 public:
     using Node::init;
     bool init(ZDReelsNode& title, Cell cell, const MatchPicker::Prize& prize);
@@ -109,8 +94,6 @@ public:
     void fadeIn(float) override;
     void fadeOut(float) override;
     FiniteTimeAction* firstAction() override;
-    FiniteTimeAction* secondAction() override { return wait(0.1f); }
-    void open() override { runAction(firstAction()); }
 
 private:
     struct Look {
@@ -121,9 +104,6 @@ private:
 
     void addValue(const MatchPicker::Prize& prize);
     void giveSymbolBack();
-    const MatchPicker& picker() const { return *static_cast<MatchPicker*>(getPicker()); }
-    Node* coveredSymbol() const;
-    int diagonal() const { return getItem()->cell.first + getItem()->cell.second; }
 
     ZDReelsNode* reels = nullptr;
     // Children.
@@ -148,16 +128,12 @@ bool ZDJJPickerItemContent::init(ZDReelsNode& title, Cell cell, const MatchPicke
     if (!Node::init())
         return false;
     reels = &title;
-    base = titlePicture(title, lookOf(prize.kind).base);
-    face = titlePicture(title, fillText("bbtn%d%d", {cell.first + 1, cell.second}));
-    glow = titlePicture(title, "bbtnglow");
+    base = addUnseen(title, lookOf(prize.kind).base);
+    face = addUnseen(title, fillText("bbtn%d%d", {cell.first + 1, cell.second}));
+    glow = addUnseen(title, "bbtnglow");
     glow->setBlend(Blend::Additive);
-    for (Sprite* picture : {base, face, glow}) {
-        picture->setOpacity(0);
-        addChild(picture);
-    }
     addValue(prize);
-    addChild(idleParticles = createIdleParticles(base->getContentSize()));
+    idleParticles = addIdleParticles(base->getContentSize(), {26, 4}, {6, 0});
     addChild(energy = titlePicture(title, "jj_a_nrgbutton_01.png"));
     energy->setVisible(false);
     return true;
@@ -179,14 +155,9 @@ void ZDJJPickerItemContent::addValue(const MatchPicker::Prize& prize)
     }
 }
 
-Node* ZDJJPickerItemContent::coveredSymbol() const
-{
-    return reels->symbolSpriteAt(getItem()->cell.first, getItem()->cell.second);
-}
-
 void ZDJJPickerItemContent::begin()
 {
-    runAction(sequence({wait(0.05f * static_cast<float>(diagonal())),
+    runAction(sequence({wait(0.05f * (column() + row())),
                         together({on(coveredSymbol(), stage::fadeOut(0.1f)),
                                   on(face, stage::fadeIn(0.2f))})}));
 }
@@ -194,18 +165,14 @@ void ZDJJPickerItemContent::begin()
 // Neighbours glow in turn.
 void ZDJJPickerItemContent::fadeIn(float)
 {
-    glow->stopAllActions();
-    const auto pulse = [this] {
-        glow->runAction(
-            repeatForever(sequence({fadeTo(0.2f, 196), stage::fadeOut(0.5f), wait(0.75f)})));
-    };
-    glow->runAction(sequence({wait(diagonal() % 2 ? 0.85f : 0), call(pulse)}));
+    const bool isOdd = static_cast<int>(column() + row()) % 2 != 0;
+    lureWith(glow, isOdd ? 0.85f : 0,
+             sequence({fadeTo(0.2f, 196), stage::fadeOut(0.5f), wait(0.75f)}));
 }
 
 void ZDJJPickerItemContent::fadeOut(float)
 {
-    glow->stopAllActions();
-    glow->runAction(fadeTo(0.25f, 0));
+    fadeLure(glow, 0.25f);
     if (picker().hasEnded())
         giveSymbolBack();
 }
@@ -222,15 +189,13 @@ void ZDJJPickerItemContent::giveSymbolBack()
 FiniteTimeAction* ZDJJPickerItemContent::firstAction()
 {
     const int kind = getItem()->kind;
-    const float size = pick(1.0f, 0.8f);
-    glow->stopAllActions();
+    fadeLure(glow, 0.5f);
     base->setOpacity(255);
     return together(
-        {on(face, stage::fadeOut(0.5f)), on(glow, fadeTo(0.5f, 0)),
+        {on(face, stage::fadeOut(0.5f)),
          sequence({wait(0.25f), call([this] { idleParticles->stop(); }),
                    titleSoundAction(*reels, picker().isMatch(kind) ? lookOf(kind).matchSound : "")}),
-         on(value, sequence({wait(0.35f), scaleTo(0.25f, 1.1f * size), scaleTo(0.05f, 0.9f * size),
-                             scaleTo(0.05f, size)})),
+         on(value, popAction(0.35f, pick(1.0f, 0.8f))),
          on(energy, sequence({wait(0.05f), show(),
                               titleAnimation(*reels, "jj_a_nrgbutton_%02d.png", {1, 20, 12}),
                               hide()}))});

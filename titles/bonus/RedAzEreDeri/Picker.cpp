@@ -4,12 +4,12 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/picker/ZDPickerItem.h"
-#include "slot/machine/picker/ZDPickerItemContent.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/FurtherSheet.h"
 #include "titles/common/TitleParticles.h"
+#include "titles/common/bonus/MatchItemContent.h"
 #include "titles/common/bonus/PrizeText.h"
 #include "titles/common/pots/Pots.h"
 #include "ui/text/FillText.h"
@@ -45,12 +45,7 @@ Particles* createBurstingParticles(float seconds, int colour)
     return burst;
 }
 
-FiniteTimeAction* popAfter(float seconds)
-{
-    return sequence({wait(seconds), scaleTo(0.25f, 1.1f), scaleTo(0.05f, 0.9f), scaleTo(0.05f, 1)});
-}
-
-class ZDDAPickerItemContent: public ZDPickerItemContent {
+class ZDDAPickerItemContent: public MatchItemContent {
 public:
     using Node::init;
     bool init(ZDReelsNode& title, const MatchPicker::Prize& prize, bool isPot);
@@ -60,12 +55,8 @@ public:
     void fadeIn(float) override;
     void fadeOut(float) override;
     FiniteTimeAction* firstAction() override;
-    FiniteTimeAction* secondAction() override { return wait(0.1f); }
-    void open() override { runAction(firstAction()); }
 
 private:
-    Node* coveredSymbol() const;
-
     // Children.
     Sprite* face = nullptr;
     Sprite* glow = nullptr;
@@ -94,23 +85,15 @@ bool ZDDAPickerItemContent::init(ZDReelsNode& title, const MatchPicker::Prize& p
     return true;
 }
 
-Node* ZDDAPickerItemContent::coveredSymbol() const
-{
-    const auto [reel, row] = getItem()->cell;
-    return getPicker()->getReelsNode().symbolSpriteAt(reel, row);
-}
-
 void ZDDAPickerItemContent::fadeIn(float)
 {
-    glow->stopAllActions();
-    glow->runAction(repeatForever(sequence({stage::fadeIn(0.5f), stage::fadeOut(0.25f)})));
+    lureWith(glow, 0, sequence({stage::fadeIn(0.5f), stage::fadeOut(0.25f)}));
 }
 
 void ZDDAPickerItemContent::fadeOut(float)
 {
-    glow->stopAllActions();
-    glow->runAction(fadeTo(0.25f, 0));
-    if (!static_cast<MatchPicker*>(getPicker())->hasEnded())
+    fadeLure(glow, 0.25f);
+    if (!picker().hasEnded())
         return;
     if (!getItem()->isChosen()) {
         face->setOpacity(0);
@@ -122,11 +105,10 @@ void ZDDAPickerItemContent::fadeOut(float)
 
 FiniteTimeAction* ZDDAPickerItemContent::firstAction()
 {
-    glow->stopAllActions();
+    fadeLure(glow, 0.5f);
     const auto burst = [this] { addChild(createBurstingParticles(0.6f, getItem()->kind)); };
-    return together({on(face, fadeTo(0.5f, 0)), on(glow, fadeTo(0.5f, 0)),
-                     on(base, popAfter(0.25f)), sequence({wait(0.25f), call(burst)}),
-                     on(value, popAfter(0.35f))});
+    return together({on(face, fadeTo(0.5f, 0)), on(base, popAction(0.25f, 1)),
+                     sequence({wait(0.25f), call(burst)}), on(value, popAction(0.35f, 1))});
 }
 
 }

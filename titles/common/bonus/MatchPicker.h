@@ -23,7 +23,7 @@ struct MatchPickerDesign {
 // one takes its place unseen. A title derives from it:
 //
 //     void readConfig() override { deal(prizes, drawnKind); }
-//     ZDPickerItemContent* createContent(Cell, const Prize&) override;   // its look
+//     ZDPickerItemContent* createContent(Cell, const Prize&) override;   // a MatchItemContent
 //     void decideMatch(ZDPickerItem* last) override { pots.take(0, owed); }  // else its credits
 //     void matched(ZDPickerItem* last) override { ...; finish(); }       // sounds, a celebration
 //
