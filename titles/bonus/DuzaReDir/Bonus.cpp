@@ -1,7 +1,6 @@
 #include "titles/bonus/DuzaReDir/Bonus.h"
 
 #include "base/Formats.h"
-#include "base/Random.h"
 #include "platform/android/UserDefaults.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
@@ -13,6 +12,7 @@
 #include "titles/bonus/DuzaReDir/JackpotDisplay.h"
 #include "titles/common/bonus/BonusCell.h"
 #include "titles/common/bonus/BonusSlot.h"
+#include "titles/common/bonus/CellColumns.h"
 #include "titles/common/bonus/PrizeText.h"
 #include "titles/common/bonus/ReelCovers.h"
 #include "ui/text/FillText.h"
@@ -67,19 +67,14 @@ void ZDJABonus::addColumn(int column)
     const Rect area = columnArea(*reels, column);
     const bool isCentre = column == 1;
     baseLayer->addChild(stretchedPicture(*reels, isCentre ? "reelbasel" : "breell", area));
-    const float height = area.size.height / rows;
-    if (isCentre)
-        addCell(centreCell, area.center(), area.size);
-    else
-        for (int row = 0; row < rows; ++row)
-            addCell(column / 2 * rows + row,
-                    area.center() + Vec2(0, static_cast<float>(1 - row) * height),
-                    {area.size.width, height});
+    int index = isCentre ? centreCell : column / 2 * rows;
+    for (const Rect& place : cellAreas(*reels, column, isCentre ? 1 : rows))
+        addCell(index++, place);
     baseLayer->addChild(
         stretchedPicture(*reels, isCentre ? "reelc" : "breelshadowl", area, column == 2));
 }
 
-void ZDJABonus::addCell(int index, Vec2 middle, Size size)
+void ZDJABonus::addCell(int index, const Rect& place)
 {
     const Reel& strip = slot->reelAt(index);
     const char* const stop
@@ -89,13 +84,13 @@ void ZDJABonus::addCell(int index, Vec2 middle, Size size)
             allReelsStopped();
     };
     cells[index] = create<ZDJABonusCell>(
-        size,
+        place.size,
         BonusCell::Owner{
             .dress = [this, index](Node* face, int symbol) { dress(face, index, symbol); },
-            .passingPrize = [&strip] { return strip.symbolAt(randi(0, strip.length() - 1)); },
+            .passingPrize = [&strip] { return anySymbolOf(strip); },
             .bounced = [this, stop] { playTitleSound(*reels, stop); },
             .stopped = stopped});
-    cells[index]->setPosition(middle);
+    cells[index]->setPosition(place.center());
     baseLayer->addChild(cells[index]);
 }
 

@@ -19,7 +19,7 @@ public:
 
 private:
     void addColumn(int column);
-    void addCell(int index, stage::Vec2 middle, stage::Size size);
+    void addCell(int index, const stage::Rect& place);
     void dress(stage::Node* face, int cell, int symbol) const;
     stage::FiniteTimeAction* transitionAction(bool entering) override;
     void spinClicked() override;

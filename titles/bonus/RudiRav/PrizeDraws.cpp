@@ -1,6 +1,5 @@
 #include "titles/bonus/RudiRav/PrizeDraws.h"
 
-#include "base/Random.h"
 #include "base/Strings.h"
 #include "slot/engine/StepperSlot.h"
 #include "slot/machine/ZDReelsNode.h"
@@ -66,11 +65,7 @@ DrawnPrize PrizeDraws::symbolToPrize(std::uint8_t symbol) const
     return prize;
 }
 
-std::uint8_t PrizeDraws::anySymbol() const
-{
-    const Reel& strip = slot->reelAt(0);
-    return strip.symbolAt(randi(0, strip.length() - 1));
-}
+std::uint8_t PrizeDraws::anySymbol() const { return anySymbolOf(slot->reelAt(0)); }
 
 std::int64_t PrizeDraws::getJackpotBase(int pot) const
 {

@@ -2,7 +2,6 @@
 // of three pots or the end, which gets likelier each time.
 
 #include "base/Formats.h"
-#include "slot/engine/Slot.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/bonus/RudiRav/DrawBoard.h"
@@ -122,11 +121,6 @@ public:
                   .tips = {tipOf<ZDCOFeature>},
                   .payTable = payTableOf<ZDRudiRavPayTableDialog>})
 
-    long long visualWonCredits() const override
-    {
-        return getSlot()->wonCredits() + (bonus.game() ? bonus.game()->wonCredits() : 0);
-    }
-
 private:
     PrizeDraws draws{*this, PrizeDraws::byId};
     Pots pots{*this, {.count = 3, .base = [this](int pot) { return draws.getJackpotBase(pot); }}};
@@ -137,7 +131,7 @@ private:
                       .ornaments = {{"potcoinsr", {{120, 56}, {72, 26}}, -1},
                                     {"potcoinsl", {{910, 56}, {410, 26}}, -1},
                                     {"potcoinsm", {{515, 52}, {241, 24}}, 1}}}};
-    RunningBonus bonus{*this};
+    RunningBonus bonus{*this, RunningBonus::withPlaysWin};
     BonusLine line{*this, {.sound = "co_cow_moves_up.caf", .endsAutoplay = true},
                    [this](const auto&) { bonus.start(create<ZDRudiRavBonus>(draws, pots)); }};
 };

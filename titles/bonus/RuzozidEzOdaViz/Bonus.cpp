@@ -11,6 +11,7 @@
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
+#include "titles/common/bonus/CellColumns.h"
 #include "titles/common/bonus/ReelCovers.h"
 #include "ui/Nodes.h"
 #include "ui/numbers/LabelFormatters.h"
@@ -26,8 +27,6 @@ namespace {
 constexpr const char* sliceColours[]{"blue", "green", "magenta", "yellow"};
 constexpr int sliceCount = std::size(sliceColours);
 constexpr int leastTurns = 3;
-constexpr int mostColumns = 3; // the frames about the reels
-constexpr int mostRows = 8;
 
 }
 
@@ -130,10 +129,8 @@ FiniteTimeAction* ZDKOSBonusCell::prizeAnimation() const
 
 ZDKOSBonus::Config ZDKOSBonus::Config::read(const Definition& feature)
 {
-    const Definition window = feature.part("window");
-    Config config{.width = window.whole("width", {1, mostColumns}),
-                  .height = window.whole("height", {1, mostRows})};
-    for (const std::string& wheel : feature.list("Prizes", config.width * config.height)) {
+    Config config{.size = GridSize::read(feature)};
+    for (const std::string& wheel : feature.list("Prizes", config.size.cells())) {
         config.wheels.push_back(readPrizeTable(feature, "Prizes", tokenize(wheel, ","), {}));
         feature.require(config.wheels.back().size() == sliceCount, "Prizes",
                         "needs four slices in \"" + wheel + "\"");
@@ -148,23 +145,22 @@ bool ZDKOSBonus::init(ZDReelsNode& title, const BonusGameDesign& design, Config 
     drawOrder(config.wheels);
     addChild(baseLayer = create<Node>(), 0, "Base layer");
     baseLayer->setVisible(false);
-    for (int column = 0; column < config.width; ++column)
+    for (int column = 0; column < config.size.width; ++column)
         addColumn(column, config);
     return true;
 }
 
 void ZDKOSBonus::addColumn(int column, const Config& config)
 {
-    const Rect area = columnArea(*reels, column);
-    const Size size{area.size.width, area.size.height / static_cast<float>(config.height)};
-    for (int row = 0; row < config.height; ++row) {
-        auto* const cell = create<ZDKOSBonusCell>(*reels, size, config.wheels[cells.size()]);
-        cell->setPosition(area.center().x,
-                          area.maxY() - (static_cast<float>(row) + 0.5f) * size.height);
+    const std::vector<Rect> places = cellAreas(*reels, column, config.size.height);
+    for (int row = 0; row < config.size.height; ++row) {
+        auto* const cell
+            = create<ZDKOSBonusCell>(*reels, places[row].size, config.wheels[cells.size()]);
+        cell->setPosition(places[row].center());
         baseLayer->addChild(cell, 0, fillText("Cell %d,%d container ", {column, row}));
         cells.push_back(cell);
     }
-    addDoors(area);
+    addDoors(columnArea(*reels, column));
 }
 
 void ZDKOSBonus::addDoors(const Rect& area)

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "titles/common/bonus/BonusGame.h"
-#include "titles/common/bonus/PrintedPrize.h"
+#include "titles/common/bonus/CellGrid.h"
 
 class ZDKOSBonusCell;
 
@@ -13,8 +13,7 @@ public:
     struct Config {
         static Config read(const Definition& feature);
 
-        int width = 0;
-        int height = 0;
+        GridSize size;
         std::vector<PrizeTable> wheels{}; // at least one for each cell, in total bets
     };
 

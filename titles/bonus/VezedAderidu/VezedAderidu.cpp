@@ -1,9 +1,8 @@
 // Nine bonus symbols start free games on nine cells that spin one by one, around a wild that stays.
 
-#include "base/Random.h"
 #include "remote/Defaults.h"
-#include "slot/engine/Capped.h"
 #include "slot/engine/MatchedPrizeTable.h"
+#include "slot/engine/Slot.h"
 #include "slot/engine/SlotReader.h"
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/cells/JackpotSpinAction.h"
@@ -134,10 +133,7 @@ BonusCell* ZDLEBonus::makeCell(int cell, stage::Size size)
         picture->setScale(std::min(1.0f, size.height / reels->symbolSize.height));
         face->addChild(picture);
     };
-    const auto passing = [this, cell] {
-        const Reel& strip = slot->reelAt(cell);
-        return strip.topSymbol(randi(0, strip.length() - 1));
-    };
+    const auto passing = [this, cell] { return anySymbolOf(slot->reelAt(cell)); };
     const auto bounced = [this] {
         playTitleSound(*reels, "zd_reel_stop.caf");
         playTitleSound(*reels, "zk_credit_ramp_unit.caf");
@@ -230,11 +226,6 @@ public:
         bonusSlot = addSlot(definition.part(key));
         definition.require(bonusSlot->window().width() == cellCount, key, "needs nine reels");
     }
-    long long visualWonCredits() const override
-    {
-        return cappedSum<std::int64_t>(getSlot()->wonCredits(),
-                                       bonus.game() ? bonus.game()->wonCredits() : 0);
-    }
 
 private:
     void bonusStarted()
@@ -245,7 +236,7 @@ private:
 
     Slot* bonusSlot = nullptr;
 
-    RunningBonus bonus{*this};
+    RunningBonus bonus{*this, RunningBonus::withPlaysWin};
     BonusLine line{*this, {.sound = "le_transition.caf", .endsAutoplay = true},
                    [this](const auto&) { bonusStarted(); }};
 };

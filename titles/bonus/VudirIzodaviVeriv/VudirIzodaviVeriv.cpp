@@ -100,17 +100,6 @@ private:
             - coins.begin() + 1;
         return prize < grid->config().prizes.size() ? static_cast<int>(prize) : 0;
     }
-    bool isPot(int prize) const
-    {
-        return prize != 0 && prizeNumbered(prize).kind == PrintedPrize::pot;
-    }
-    void decideCell(int cell) override
-    {
-        if (const int prize = grid->prizeAt(cell); isPot(prize))
-            pots->take(prizeNumbered(prize).number(), owed);
-        else
-            CellBonus::decideCell(cell);
-    }
     void dress(stage::Node* face, int cell, int prize) override
     {
         if (isPot(prize))

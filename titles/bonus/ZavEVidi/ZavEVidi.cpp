@@ -75,17 +75,6 @@ const CellBonusDesign bonusDesign{
 using AOLFeatureReel = BonusCell;
 
 class ZDAOLBonus: public PotCellBonus {
-    bool isPot(int prize) const
-    {
-        return prize != 0 && prizeNumbered(prize).kind == PrintedPrize::pot;
-    }
-    void decideCell(int cell) override
-    {
-        if (const int prize = grid->prizeAt(cell); isPot(prize))
-            pots->take(prizeNumbered(prize).number(), owed);
-        else
-            CellBonus::decideCell(cell);
-    }
     // The two symbols that stand side by side in a frame come one below the other.
     int gridCellOf(Cell cell) const override
     {

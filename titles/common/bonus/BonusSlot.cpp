@@ -1,5 +1,6 @@
 #include "titles/common/bonus/BonusSlot.h"
 
+#include "base/Random.h"
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
@@ -34,6 +35,8 @@ std::int64_t playUnpaid(Slot& slot)
     slot.pay(slot.matchPrizes());
     return slot.wonCredits();
 }
+
+std::uint8_t anySymbolOf(const Reel& strip) { return strip.symbolAt(randi(0, strip.length() - 1)); }
 
 const PrizePattern* payingPatternOf(const Slot& slot, std::uint8_t symbol)
 {

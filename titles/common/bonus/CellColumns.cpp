@@ -3,6 +3,17 @@
 #include "titles/common/bonus/ReelCovers.h"
 #include "ui/text/FillText.h"
 
+std::vector<stage::Rect> cellAreas(const ZDReelsNode& title, int column, int rows)
+{
+    const stage::Rect whole = columnArea(title, column);
+    const stage::Size size{whole.size.width, whole.size.height / static_cast<float>(rows)};
+    std::vector<stage::Rect> areas;
+    for (int row = 1; row <= rows; ++row)
+        areas.push_back(
+            {{whole.minX(), whole.maxY() - static_cast<float>(row) * size.height}, size});
+    return areas;
+}
+
 stage::Node* layOutCells(const ZDReelsNode& title, const CellColumns& pictures,
                          const CellLayout& layout)
 {
@@ -10,12 +21,11 @@ stage::Node* layOutCells(const ZDReelsNode& title, const CellColumns& pictures,
     layer->setVisible(false);
     for (int column = 0; column < layout.columns; ++column) {
         const stage::Rect area = columnArea(title, column);
-        const stage::Size size{area.size.width, area.size.height / static_cast<float>(layout.rows)};
         layer->addChild(stretched(layout.picture(pictures.base), area));
+        const std::vector<stage::Rect> places = cellAreas(title, column, layout.rows);
         for (int row = 0; row < layout.rows; ++row) {
-            stage::Node* const cell = layout.cell(column * layout.rows + row, size);
-            cell->setPosition(area.center().x,
-                              area.maxY() - (static_cast<float>(row) + 0.5f) * size.height);
+            stage::Node* const cell = layout.cell(column * layout.rows + row, places[row].size);
+            cell->setPosition(places[row].center());
             layer->addChild(cell, 0, fillText("Bonus cell %d,%d ", {column, row}));
         }
         const std::string& shadow

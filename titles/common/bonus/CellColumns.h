@@ -4,6 +4,7 @@
 
 #include <functional>
 #include <string>
+#include <vector>
 
 namespace stage {
 class Node;
@@ -26,6 +27,9 @@ struct CellLayout {
     // Asked in the order of the cells, which count down the columns from the left.
     std::function<stage::Node*(int cell, stage::Size size)> cell{};
 };
+
+// Of so many cells that share a column, from the top, in the reels' points.
+std::vector<stage::Rect> cellAreas(const ZDReelsNode& title, int column, int rows);
 
 // A grid that fills the frames about the reels, in the reels' points; hidden, and not added.
 stage::Node* layOutCells(const ZDReelsNode& title, const CellColumns& pictures,

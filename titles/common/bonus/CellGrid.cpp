@@ -21,6 +21,13 @@ double sumOf(const std::vector<double>& weights)
 
 }
 
+GridSize GridSize::read(const Definition& feature)
+{
+    const Definition window = feature.part("window");
+    return {.width = window.whole("width", {1, mostColumns}),
+            .height = window.whole("height", {1, mostRows})};
+}
+
 CellConfig CellConfig::read(const Definition& feature, const CellRules& rules)
 {
     return read(feature, rules, readPrizeTable(feature, "Prizes", rules.kinds));
@@ -28,16 +35,13 @@ CellConfig CellConfig::read(const Definition& feature, const CellRules& rules)
 
 CellConfig CellConfig::read(const Definition& feature, const CellRules& rules, PrizeTable prizes)
 {
-    const Definition window = feature.part("window");
-    CellConfig config{.width = window.whole("width", {1, mostColumns}),
-                      .height = window.whole("height", {1, mostRows}),
-                      .spins = feature.whole("Spins", {1, mostSpins}),
-                      .prizes = std::move(prizes)};
+    CellConfig config{GridSize::read(feature), feature.whole("Spins", {1, mostSpins}),
+                      std::move(prizes)};
     const std::vector<double>& weights = config.prizes.weights;
     feature.require(weights.front() > 0 && sumOf(weights) > weights.front(), "Prizes",
                     "needs a blank and a prize that can be drawn");
     feature.require(config.prizes.size() <= mostPrizes, "Prizes", "has too many entries");
-    feature.require(!rules.assuresThree || config.width * config.height > assured, "window",
+    feature.require(!rules.assuresThree || config.cells() > assured, "window",
                     "needs more than three cells");
     return config;
 }

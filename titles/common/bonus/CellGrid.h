@@ -22,15 +22,23 @@ struct CellRules {
     PrizeKinds kinds{};
 };
 
+// Of a grid that fits into the frames about the reels.
+struct GridSize {
+    static GridSize read(const Definition& feature); // its "window"
+
+    int cells() const { return width * height; }
+
+    int width = 0;
+    int height = 0;
+};
+
 // The "feature" of a definition's "bonus".
-struct CellConfig {
+struct CellConfig: GridSize {
     // "window", "Spins" and "Prizes".
     static CellConfig read(const Definition& feature, const CellRules& rules);
     // For a title that finds its prizes under another key.
     static CellConfig read(const Definition& feature, const CellRules& rules, PrizeTable prizes);
 
-    int width = 0;
-    int height = 0;
     int spins = 0;
     PrizeTable prizes; // in total bets; the first is the blank, which never locks
 };
@@ -59,7 +67,7 @@ public:
     CellGrid(CellConfig config, CellRules rules);
 
     const CellConfig& config() const { return own; }
-    int size() const { return own.width * own.height; }
+    int size() const { return own.cells(); }
     int cellAt(int column, int row) const; // -1 outside the grid
     bool isLocked(int cell) const { return locked[cell]; }
     int lockedCount() const;

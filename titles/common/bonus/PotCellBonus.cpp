@@ -12,6 +12,19 @@ bool PotCellBonus::init(Pots& pots, const CellBonusDesign& design, const CellCon
     return init(pots.title(), design, config);
 }
 
+bool PotCellBonus::isPot(int prize) const
+{
+    return prize != 0 && prizeNumbered(prize).kind == PrintedPrize::pot;
+}
+
+void PotCellBonus::decideCell(int cell)
+{
+    if (const int prize = grid->prizeAt(cell); isPot(prize))
+        pots->take(prizeNumbered(prize).number(), owed);
+    else
+        CellBonus::decideCell(cell);
+}
+
 void PotCellBonus::showPotWon()
 {
     pots->showEmptied();

@@ -4,7 +4,8 @@
 
 class Pots;
 
-// A cell bonus that can win a title's pots. Its class says when, by `pots->take(pot, owed)`.
+// A cell bonus that can win a title's pots. As it stands a cell that locks with a pot wins it; for
+// another rule its class calls `pots->take(pot, owed)`.
 //
 //     bonus.make = [this](const auto& design, const auto& config) {
 //         return stage::create<ZDSomeBonus>(pots, design, config);
@@ -17,6 +18,8 @@ public:
               stage::Node* potTitle = nullptr);
 
 protected:
+    bool isPot(int prize) const;
+    void decideCell(int cell) override;
     // The pots' labels let go of what was taken.
     void showPotWon();
 

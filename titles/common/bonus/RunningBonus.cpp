@@ -1,11 +1,12 @@
 #include "titles/common/bonus/RunningBonus.h"
 
+#include "slot/engine/Capped.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/features/Features.h"
 #include "titles/common/bonus/BonusGame.h"
 
-RunningBonus::RunningBonus(ZDReelsNode& reels): Mechanism(reels) {}
+RunningBonus::RunningBonus(ZDReelsNode& reels, ShownWin shown): Mechanism(reels), shown(shown) {}
 
 RunningBonus::~RunningBonus() = default;
 
@@ -35,5 +36,8 @@ void RunningBonus::bonusFinished()
 
 std::optional<std::int64_t> RunningBonus::visualWonCredits() const
 {
-    return running ? std::optional(running->wonCredits()) : std::nullopt;
+    if (!running)
+        return {};
+    return cappedSum<std::int64_t>(
+        running->wonCredits(), shown == withPlaysWin ? reels.lastPlayedSlot()->wonCredits() : 0);
 }

@@ -7,7 +7,7 @@
 class BonusGame;
 
 // Runs a title's `BonusGame`: the machine is held until the game has left, and the win label shows
-// the game's win alone.
+// the game's win.
 //
 //     RunningBonus bonus{*this};
 //     BonusLine line{*this, {}, [this](const auto& cells) {
@@ -15,7 +15,9 @@ class BonusGame;
 //                    }};
 class RunningBonus: public Mechanism {
 public:
-    explicit RunningBonus(ZDReelsNode& reels);
+    enum ShownWin { alone, withPlaysWin };
+
+    explicit RunningBonus(ZDReelsNode& reels, ShownWin shown = alone);
     ~RunningBonus() override;
 
     // Takes the outcome's bonus flag back. `then` runs when the game has left, and may start
@@ -28,6 +30,7 @@ public:
 private:
     void bonusFinished();
 
+    ShownWin shown;
     stage::Ref<BonusGame> running;
     Hold kept;
 };
