@@ -178,7 +178,7 @@ private:
     PrizeSets<MatchPicker::Prize> sets;
     int pickedGames = 0;
 
-    JJWithNudge nudge{*this, FeatureSymbol, "jj_reelsmove.caf"};
+    JJWithNudge nudge{*this, {.symbols = {FeatureSymbol}, .sound = "jj_reelsmove.caf"}};
     JJWithPicker picker{*this};
     BetGate gate{*this, {.features = {0, 1}, .onSound = "jj_featureoon.caf",
                          .offSound = "jj_featureoff.caf",

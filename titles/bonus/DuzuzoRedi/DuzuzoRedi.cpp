@@ -12,8 +12,8 @@
 #include "titles/common/DigitsLabel.h"
 #include "titles/common/Title.h"
 #include "titles/common/bonus/BonusSlot.h"
+#include "titles/common/bonus/FeatureNudge.h"
 #include "titles/common/pots/PotBox.h"
-#include "titles/common/reels/Nudge.h"
 
 #include <algorithm>
 
@@ -40,19 +40,11 @@ class ZDDuzuzoRediPayTableDialog: public DeclaredPayTable {
     }
 };
 
-// Only when every reel shows an egg.
-class ELWithNudge: public Nudge {
+class ELWithNudge: public FeatureNudge {
 public:
-    explicit ELWithNudge(ZDReelsNode& title): Nudge(title, {.symbols = {EggSymbol}}) {}
+    using FeatureNudge::FeatureNudge;
 
 private:
-    bool calculateNudgeAmounts() override
-    {
-        for (int reel = 0; reel < reels.visualWindowWidth(); ++reel)
-            if (!lowestRow(reel))
-                return false;
-        return Nudge::calculateNudgeAmounts();
-    }
     int amountFor(int reel) const override { return centreRow - *lowestRow(reel); }
 };
 
@@ -148,7 +140,7 @@ private:
         }
     }
 
-    ELWithNudge nudge{*this};
+    ELWithNudge nudge{*this, {.symbols = {EggSymbol}}};
     Pots pot{*this, {.fed = PotsDesign::byWins, .storedAs = {"accumulated_credits"},
                      .base = [this](int) { return picker.largestPrize(); }}};
     ELWithPicker picker{*this, pot};

@@ -143,7 +143,7 @@ private:
 
     PrizeSets<int> sets;
 
-    DAWithNudge nudge{*this, FeatureSymbol, "da_reelsmove.caf"};
+    DAWithNudge nudge{*this, {.symbols = {FeatureSymbol}, .sound = "da_reelsmove.caf"}};
     DAWithPicker picker{*this};
     BetGate gate{*this, {.onSound = "da_featureoon.caf", .offSound = "da_featureoff.caf",
                          .banners = BetGateDesign::Banners{
