@@ -6,14 +6,15 @@ t.symbols({"wild": 1, "scatter": ("bonus lantern", 2), "pic1": 2, "pic2": 3, "pi
 main = t.machine({"wild": 500, "pic1": 130, "pic2": 60, "pic3": 35, "pic4": 16, "pic5": 9, "BONUS": bonus("scatter", {3: 1})},
                  back=0.64, apart={"scatter": 3})
 
-# In line bets, the least the likeliest. A multiplier is a member of every prize and counts for no match.
+# In line bets, the least the likeliest. A multiplier is a member of every prize. It only multiplies where it counts, so it
+# counts as seven, and a prize pays for 8 to 13 what it pays for 1 to 6.
 CREDITS = {f"CR{pay}": pay for pay in (3, 4, 5, 6, 8, 9, 10, 12, 15, 18, 20, 25, 27, 30, 36, 45, 54, 72, 90, 180)}
 TIMES = {"X2": 2, "X3": 3, "X5": 5}
-SIDE = {name: round(600 / pay**0.8) for name, pay in CREDITS.items()} | {"XX": 900}
+SIDE = {name: round(3000 / pay**1.5) for name, pay in CREDITS.items()} | {"XX": 1500}
 CENTRE_CELL = {"MEGA": 1, "GRAND": 6, "MAJOR": 30, "X2": 400, "X3": 200, "X5": 80, "AGAIN": 283}
 t.keys(PotContributions="0.004,0.006,0.008", bonus=Machine(
     {name: (int(name in SIDE),) * 6 + (int(name in CENTRE_CELL),) for name in [*CREDITS, *CENTRE_CELL, "XX"]},
-    {name: scatter(f"X2 X3 X5 {name}", tuple(pay * count for count in range(1, 7)), times=TIMES, counts_as=dict.fromkeys(TIMES, 0), maxMultiplierPerReel=5)
+    {name: scatter(f"X2 X3 X5 {name}", tuple(pay * (count % 7) for count in range(1, 14)), times=TIMES, counts_as=dict.fromkeys(TIMES, 7), maxMultiplierPerReel=5)
      for name, pay in CREDITS.items()}
     | {"SCATTER-CREDITS": scatter("MEGA GRAND MAJOR", (0, 0, 30, 100, 1000), counts_as={"MEGA": 5, "GRAND": 4, "MAJOR": 3}),
        "SCATTER": free_spins("AGAIN", {1: 1})},
