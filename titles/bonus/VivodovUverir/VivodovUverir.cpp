@@ -39,6 +39,7 @@ const CellBonusDesign bonusDesign{
              .celebration = celebrationOf<ZDRCRCelebrationNode>},
     .covers = {.pictures = {"orpcreelcover"}},
     .columns = {.middleShadow = "borpcreelsshadows_c", .sideShadow = "borpcreelsshadows_l"},
+    .span = CellBonusDesign::Span{.top = {488, 203}, .bottom = {102, 47}},
     .faces = {.blank = "orpcwatermark", .font = "orpcicfont", .scale = 0.5, .maxWidth = {300, 150}},
     .counter = {.base = "orpcsrbase", .active = "orpcsrnumber%don",
                 .inactive = "orpcsrnumber%doff"},

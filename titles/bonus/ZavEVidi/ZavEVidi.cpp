@@ -22,9 +22,6 @@ constexpr std::uint8_t coinSymbol = 9;
 const std::vector<std::string> JackpotNames{"mini", "major", "grand"};
 constexpr Measure tipY{121, 56};
 constexpr Measure rowsCloser{30, 15};
-// The grid leaves room for the counter above it and the pots below.
-constexpr Measure gridTop{470, 196};
-constexpr Measure gridBottom{122, 54};
 constexpr float lookFade = 0.5f;
 
 TIP(ZDAOLFeature0,
@@ -66,6 +63,7 @@ const CellBonusDesign bonusDesign{
              .celebration = celebrationOf<ZDAOLCelebrationNode>},
     .covers = {.pictures = {"freelcovershadow", "reeltransitioncover", "freelcovertopshadow"}},
     .columns = {.middleShadow = "borpcreelsshadows_l", .sideShadow = "borpcreelsshadows_c"},
+    .span = CellBonusDesign::Span{.top = {470, 196}, .bottom = {122, 54}},
     .faces = {.blank = "borpcsymwatermark", .prize = "borpcsymicbase", .font = "borpcicfont",
               .scale = 1, .maxWidth = {160, 68}},
     .counter = {.base = "borpcspinsremainingbase", .active = "borpcsr%don",
@@ -89,13 +87,6 @@ class ZDAOLBonus: public PotCellBonus {
     }
     void decorate() override
     {
-        const int rows = grid->config().height;
-        const float height = (gridTop - gridBottom) / static_cast<float>(rows);
-        for (int cell = 0; cell < grid->size(); ++cell) {
-            const float width = cells[cell]->getClippingRegion().size.width;
-            cells[cell]->setClippingRegion({{-width / 2, -height / 2}, {width, height}});
-            cells[cell]->setPositionY(gridTop - (static_cast<float>(cell % rows) + 0.5f) * height);
-        }
         counter->addChild(titlePicture(*reels, "borpcspinsremaining",
                                        Place{{-168, 0}, {-74, 0}}, {0, 0.5f}));
     }

@@ -36,6 +36,8 @@ bool CellBonus::init(ZDReelsNode& title, const CellBonusDesign& design, const Ce
          .cell = [this](int cell,
                         stage::Size size) { return cells.emplace_back(makeCell(cell, size)); }});
     addChild(cellsLayer);
+    if (design.span)
+        squeezeCells(*design.span);
     covers = stage::create<ReelCovers>(title, design.covers, config.width);
     addChild(covers);
     addCounter();
@@ -69,6 +71,17 @@ BonusCell* CellBonus::makeCell(int cell, stage::Size size)
                          .passingPrize = [this, cell] { return passingPrize(cell); },
                          .bounced = bounced,
                          .stopped = [this, cell] { reelStopped(cell); }});
+}
+
+void CellBonus::squeezeCells(const CellBonusDesign::Span& span)
+{
+    const int rows = grid->config().height;
+    const float height = (span.top - span.bottom) / static_cast<float>(rows);
+    for (int cell = 0; cell < grid->size(); ++cell) {
+        const float width = cells[cell]->getClippingRegion().size.width;
+        cells[cell]->setClippingRegion({{-width / 2, -height / 2}, {width, height}});
+        cells[cell]->setPositionY(span.top - (static_cast<float>(cell % rows) + 0.5f) * height);
+    }
 }
 
 void CellBonus::dress(stage::Node* face, int, int prize)

@@ -68,6 +68,7 @@ protected:
 
 private:
     BonusCell* makeCell(int cell, stage::Size size);
+    void squeezeCells(const CellBonusDesign::Span& span);
     void addCounter();
     stage::FiniteTimeAction* transitionAction(bool entering) override;
     void spinReels();

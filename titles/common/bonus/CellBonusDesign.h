@@ -18,6 +18,10 @@ struct CellBonusDesign {
         Measure scale = 0.9;
         Measure maxWidth{160, 80};
     };
+    struct Span {
+        Measure top;
+        Measure bottom;
+    };
     struct Sounds {
         std::string bounce{}; // of every cell
         std::string stop{};
@@ -35,6 +39,8 @@ struct CellBonusDesign {
 
     ReelCovers::Design covers{};
     CellColumns columns{};
+    // For low cells, which the counter and the pots would hide; else they fill the columns.
+    std::optional<Span> span{};
     Faces faces{};
     ZDORPCSpinCounter::Pictures counter{};
     Place counterAt{{515, 503}, {241, 209}};
