@@ -159,7 +159,8 @@ void PotPickerReelsNode::Companion::openBonusPicker()
 {
     title.changeToBonusBackground(true);
     playTitleSound(title, title.design.transitionSound);
-    title.hideAllPayLines();
+    title.showAllPayLines();
+    title.hidePayLinesWithFade(0.1f);
     WithPicker::openBonusPicker();
 }
 

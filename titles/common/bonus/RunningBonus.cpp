@@ -17,6 +17,7 @@ void RunningBonus::start(BonusGame* made, std::function<void()> then)
     reels.lastPlayedSlot()->outcome().bonus = false;
     reels.features().hideAllInitialTips();
     reels.showAllPayLines();
+    reels.hidePayLinesWithFade(0.1f);
     reels.cancelPaylineAutoShow();
     reels.addChild(made);
     made->begin([this, then = std::move(then)] {
