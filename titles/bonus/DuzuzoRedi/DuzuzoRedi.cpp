@@ -98,7 +98,6 @@ public:
         DeclaredReelsNode::drawWithTournament();
         if (box[0].label)
             tightenDigits(box[0].label);
-        pot.refresh();
         eggs = {addEgg(-1, 0.2f), addEgg(1, 0.1f)};
     }
     void gatherMatchedPaylines() override

@@ -212,6 +212,9 @@ void tightenDigits(NumericLabelSprite* label)
     const int narrower = pick(18, 9);
     label->letterSpacing = pick(-14, -7);
     label->tightenedChars = {{':', narrower}, {';', narrower}};
+    // Only another text is laid out anew.
+    label->setString({});
+    label->setValue(label->value());
 }
 
 bool ZDELBonusPicker::init(WithPicker* companion, std::int64_t eggCredits, Pots* pot)
