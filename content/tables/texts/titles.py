@@ -22,7 +22,7 @@ SHARED = {
     "PAYTABLE_ALL_WAYS_6x3": say.all_ways(729),
     "PAYTABLE_FREE_GAMES": say.awards(say.free_games("%d")),
     "PAYTABLE_AWARDS_FREE_GAMES": say.awards(say.some_free_games),
-    "PAYTABLE_BONUS_PICKER_BONUS": say.starts(say.the_picker),
+    "PAYTABLE_BONUS_PICKER_BONUS": say.start(say.bonus_symbols(3), say.the_picker).lines(2),
     "PAYTABLE_REDAZEREDERI_BONUS": say.on_every_reel(say.starts(say.the_picker)),
     "PAYTABLE_ZUMORASPINS_FEATURE": say.on_a_line(say.symbols_with("%d") + "|") / say.spin_wheel(say.a_multiplier),
     "PAYTABLE_WOF_SYMBOL": say.in_centre(say.starts(say.the_wheel)),

@@ -33,8 +33,8 @@ private:
 
 TIP(ZDSKFeature0,
     {.name = "SK.Feature0", .width = {490, 222},
-     .content = {Text{.key = "HOTTIP_SK_FEATURE0", .size = {60, 27}, .at = {{0, 103}, {0, 52}},
-                      .onMarkers = {{.name = "ofeaturebonus"}}}}})
+     .content = {Text{.key = "HOTTIP_SK_FEATURE0", .size = {60, 27}, .at = {{0, 70}, {0, 35}}},
+                 Image{.name = "ofeaturebonus", .at = {{0, 124}, {0, 62}}}}})
 
 TIP(ZDSKFeature1,
     {.name = "SK.Feature1", .width = {490, 222},

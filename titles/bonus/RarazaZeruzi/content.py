@@ -12,7 +12,7 @@ t.celebration(sound="total_bonus_win")
 t.pictures({"wild": symbol("wildx3"), "ofeaturebonus": tip_title("COIN BONUS"), "ofeaturetripled": tip_title("TRIPLED"),
             "ofeaturestacked": tip_title("STACKED")})
 t.sounds({"bonus_music": "music", "bonus_transition": "transition", "credit_cell": "coins", "retrigger": "feature"})
-t.texts(HOTTIP_SK_FEATURE0="|" / say.start(say.prize_symbols(3), say.the_bonus).lines(1), HOTTIP_SK_FEATURE1=say.wilds_up_to(3),
+t.texts(HOTTIP_SK_FEATURE0=say.start(say.prize_symbols(3), say.the_bonus).lines(1), HOTTIP_SK_FEATURE1=say.wilds_up_to(3),
         HOTTIP_SK_FEATURE2=say.stacked_wilds,
         PAYTABLE_SK_BONUS=say.start(say.prize_symbols(3), say.the_bonus) / say.lock_and_spin)
 

@@ -34,7 +34,7 @@ t.pictures({"potcoins{l,r}": coins(80, 48), "potcoinsm": (330, 30, sum((heap(0.5
             **{f"bword{pot}": words(f"{pot.upper()}\nJACKPOT", 280, 104).coloured(colour) for pot, colour in POT_COLOURS.items()}})
 t.fonts({"bcoinsfont": 92})
 t.sounds({"cow_moves_up": "rise", "cow_spins_reel": "tune", "feature_music": "music"})
-t.texts(HOTTIP_CO_FEATURE="3 |" + say.starts(say.the_bonus).lines(1), PAYTABLE_CO_SCATTER=say.wild_except.lines(2),
+t.texts(HOTTIP_CO_FEATURE=say.start("3 |", say.the_bonus).lines(1), PAYTABLE_CO_SCATTER=say.wild_except.lines(2),
         PAYTABLE_CO_FEATURE=say.start(say.bonus_symbols(3), say.the_bonus).lines(2))
 
 t = Title("lol", "love", cast="rose heart")

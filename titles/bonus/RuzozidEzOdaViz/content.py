@@ -20,4 +20,4 @@ t.pictures({"bonuswofslide{blue,green,magenta,yellow}": SLICE, "bonuswofslideoff
             "transitiondoorsb": COVER.changed(lambda drawn: drawn.at(0, -1, 1, 2)).sized(213, 215), "otitleorpc": tip_title("WHEEL BONUS")})
 t.fonts({"bonuswoffont": 40}, colour=WHITE)
 t.sounds({"bonus_music": "music", "wheel_stop_prize": "coins", "wild_symbol": "sparkle", "bonus_transition": "transition"})
-t.texts(HOTTIP_KOS_FEATURE="3 |" + say.starts(say.the_bonus).lines(1), PAYTABLE_KOS_FEATURE=say.starts(say.the_bonus) / say.while_winning)
+t.texts(HOTTIP_KOS_FEATURE=say.start("3 |", say.the_bonus).lines(1), PAYTABLE_KOS_FEATURE=say.starts(say.the_bonus) / say.while_winning)
