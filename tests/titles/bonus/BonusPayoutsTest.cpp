@@ -2,15 +2,12 @@
 // played on one line at 100 coins, with all reels stopped at the start of their strips.
 
 #include "base/Strings.h"
-#include "game/ZumoraDovelGame.h"
-#include "platform/android/CurrentDevice.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
-#include "stage/device/Files.h"
-#include "tests/support/players/Player.h"
-#include "tests/support/players/TestMachine.h"
-
-#include <filesystem>
+#include "slot/scenes/machine/ZDMainScene.h"
+#include "tests/support/players/AtOwnDefinition.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 
@@ -98,6 +95,27 @@ TestDefinition sixCoins()
         .with("PotContributions", "0.01,0.02,0.03");
 }
 
+TestDefinition eighteenCells(const std::string& prizes)
+{
+    const ValueMap feature{
+        {"window", ValueMap{{"width", 3}, {"height", 6}}}, {"Spins", 2}, {"Prizes", prizes}};
+    return starting("A,B,C,D,E,Z,S", {{"feature", feature}}).with("PotBases", "50");
+}
+
+// Five games, in each of which the wild completes the nine ways through the centre.
+TestDefinition nineCells(const std::string& lastStrip)
+{
+    const std::string names = "W,A,B,C,D,E,Z,S";
+    TestDefinition cells = machineOf(names, {"A", "A", "A", "Z", "W", "Z", "A", "A", lastStrip})
+                               .with("window", ValueMap{{"width", 9}, {"height", 1}})
+                               .with("lines", 27)
+                               .withPrize("SCATTER", "B", {2});
+    cells.values.erase("paylines");
+    cells.values["paytable"].editList().push_back(ValueMap{
+        {"A", ValueMap{{"symbols", ValueList{"W", "A", "B"}}, {"prizes", ValueList{0, 0, 2}}}}});
+    return starting(names, cells.values);
+}
+
 ValueMap drawing(const std::vector<std::string>& steps)
 {
     TestDefinition draws = reelsOf(machineOf("EOB,J1,J2,J3,CR1", steps), 1, 3, 2)
@@ -140,18 +158,9 @@ ValueMap giant(const std::string& strip)
         .values;
 }
 
-struct Title {
-    const char* code;
-    const char* asset;
-};
-constexpr Title aol{"aol", "zavevidi"}, bp{"bp", "bonuspicker"}, co{"co", "rudirav"},
-    da{"da", "redazerederi"}, dp{"dp", "rurevavururavuv"}, el{"el", "duzuzoredi"},
-    gh{"gh", "zezudazeve"}, ja{"ja", "duzaredir"}, jj{"jj", "dizozurarovar"},
-    kos{"kos", "ruzozidezodaviz"}, lol{"lol", "zerodarirerizoz"}, lu{"lu", "dazadidez"};
-
 struct Case {
     const char* name;
-    Title title;
+    const char* title;
     TestDefinition definition;
     Value before; // in the pots
     std::int64_t paid;
@@ -166,56 +175,51 @@ std::vector<Case> cases()
     const ValueMap steps = drawing({"CR1#1", "J2#1", "EOB#1"});
     return {
         {"WinAllPaysEveryDoorOnce",
-         bp,
+         "bp",
          doors("1,2,3,4,5,6,7,8,9", "CC,CC,CC,CC,WA,WA,WA,WA,WA"),
          {},
          4500,
          0},
         {"TheEndDoorPaysNothingAndWaitsForTheThirdPick",
-         dp,
+         "dp",
          doors("3,3,3,3,3,3,3,3,3", "CC,CC,EB,EB,EB,EB,EB,EB,EB"),
          {},
          600,
          0},
-        {"RedWinsThePotFromTheMinimumBet", da, gated(red, 100), one, 5000 + 710, 0},
-        {"RedLeavesThePotBelowTheMinimumBet", da, gated(red, 101), one, 5000, 710},
-        {"TheJackpotItemsWinThePotFromTheMinimumBet", jj, gated(onlyJackpots(), 100), one,
+        {"RedWinsThePotFromTheMinimumBet", "da", gated(red, 100), one, 5000 + 710, 0},
+        {"RedLeavesThePotBelowTheMinimumBet", "da", gated(red, 101), one, 5000, 710},
+        {"TheJackpotItemsWinThePotFromTheMinimumBet", "jj", gated(onlyJackpots(), 100), one,
          5000 + 710, 0},
-        {"TheJackpotItemsOnlyMultiplyBelowTheMinimumBet", jj, gated(onlyJackpots(), 101), one, 5000,
-         710},
-        {"TwoReelsPayTheirOwnPots", lu, potsOnReels(), three, 1000 + 1001 + 3000 + 3003, 2002},
-        {"TheEasterPotHoldsATenthOfTheWinThatBroughtIt", el,
+        {"TheJackpotItemsOnlyMultiplyBelowTheMinimumBet", "jj", gated(onlyJackpots(), 101), one,
+         5000, 710},
+        {"TwoReelsPayTheirOwnPots", "lu", potsOnReels(), three, 1000 + 1001 + 3000 + 3003, 2002},
+        {"TheEasterPotHoldsATenthOfTheWinThatBroughtIt", "el",
          starting("S,Z", {{"prizes", "4,4,4"}, {"actions", "JJ,JJ,JJ"}})
              .withPrize("S", "S", {0, 0, 2}),
          ValueMap{{"accumulated_credits", 700}}, 200 + 4 * 500 + 720, 0},
-        {"FurtherCellsOfAPotPayItsBase", aol, sixCoins(), three, 6 * 200 + 12 * 500 + 2002, 4004},
-        {"EachDrawTakesTheNextStep", co, starting("A,B,C,D,Z,S", steps), three, 700 + 2000 + 2002,
+        {"FurtherCellsOfAPotPayItsBase", "aol", sixCoins(), three, 6 * 200 + 12 * 500 + 2002, 4004},
+        {"EachDrawTakesTheNextStep", "co", starting("A,B,C,D,Z,S", steps), three, 700 + 2000 + 2002,
          4004},
-        {"EachBoardBeginsWithTheFirstStep", lol, starting("A,B,C,D,Z,S", steps, 2), three,
+        {"EachBoardBeginsWithTheFirstStep", "lol", starting("A,B,C,D,Z,S", steps, 2), three,
          2 * (700 + 2000) + 2002, 4004},
-        {"TheCentreCellAddsItsPot", ja, starting("A,S,Z", sevenCells()), three, 600 + 4000 + 2002,
+        {"TheCentreCellAddsItsPot", "ja", starting("A,S,Z", sevenCells()), three, 600 + 4000 + 2002,
          4004},
         {"AFullBoardOfWheelsEnds",
-         kos,
+         "kos",
          starting("A,S,Z", wheels("0:0,2.5:1,0:0,9:0")),
          {},
          9 * 250,
          0},
-        {"TheGiantReelSpinsOnceWhateverItWins", gh, starting("S,Z", giant("A,A,A")), {}, 700, 0},
+        {"AnEmptyGridStillLocksThreeAndLeavesThePot", "rcr", eighteenCells("0:100000000,2:1"), one,
+         3 * 200, 710},
+        {"AFullGridAddsThePot", "rcr", eighteenCells("0:0.000001,2:1000000000"), one,
+         18 * 200 + 5000 + 710, 0},
+        {"EachFreeGamePaysItsWaysThroughTheGrid", "le", nineCells("A"), {}, 5 * 9 * 200, 0},
+        {"TheGiantReelSpinsOnceWhateverItWins", "gh", starting("S,Z", giant("A,A,A")), {}, 700, 0},
     };
 }
 
-class BonusTitle: public Player {
-protected:
-    bool open(const Title& title, const TestDefinition& definition)
-    {
-        std::filesystem::create_directories(udocs(""));
-        stage::files().writeMap(udocs(std::string(title.asset) + "-math.plist"), definition.values);
-        return sitDown(game->gameForShortName(title.code));
-    }
-};
-
-class BonusPayouts: public BonusTitle, public testing::WithParamInterface<Case> {};
+class BonusPayouts: public AtOwnDefinition, public testing::WithParamInterface<Case> {};
 
 TEST_P(BonusPayouts, AreAsWorkedOutByHand)
 {
@@ -240,8 +244,34 @@ TEST_P(BonusPayouts, AreAsWorkedOutByHand)
 INSTANTIATE_TEST_SUITE_P(, BonusPayouts, testing::ValuesIn(cases()),
                          [](const auto& each) { return each.param.name; });
 
-class UnplayableBonus: public BonusTitle,
-                       public testing::WithParamInterface<std::pair<Title, TestDefinition>> {};
+using FreeGamesOnCells = AtOwnDefinition;
+
+TEST_F(FreeGamesOnCells, ThoseThatTheyAnnounceAsWonArePlayed)
+{
+    ASSERT_TRUE(open("le", nineCells("A,A,A,B")));
+    const std::string twoMore = fillText(LocalizedString("FREE_SPINS_MORE_MSG"), {2});
+    int announcedInAll = 0;
+    for (int seed = 1; seed <= 5; ++seed) {
+        int announced = 0;
+        bool wasShown = false;
+        const auto read = [&] {
+            const bool shown
+                = machine->messageWindow()->getMessage().find(twoMore) != std::string::npos;
+            announced += shown && !wasShown;
+            wasShown = shown;
+            return true;
+        };
+        const auto stop = [](ZDReelsNode& reels) { reels.getSlot()->forceReelPosition({0, 0, 0}); };
+        const Round round = play(startWith(seed, stop), {.step = 0.25f, .watch = read});
+        EXPECT_EQ(round.paid, (5 + 2 * announced) * 9 * 2 * round.bet);
+        announcedInAll += announced;
+    }
+    EXPECT_GT(announcedInAll, 0);
+}
+
+class UnplayableBonus: public AtOwnDefinition,
+                       public testing::WithParamInterface<std::pair<const char*, TestDefinition>> {
+};
 
 TEST_P(UnplayableBonus, KeepsItsTitleShut)
 {
@@ -250,10 +280,10 @@ TEST_P(UnplayableBonus, KeepsItsTitleShut)
 
 INSTANTIATE_TEST_SUITE_P(
     , UnplayableBonus,
-    testing::Values(std::pair(bp, doors("1,1,1,1,1,1,1,1,1", "CC,CC,CC,CC,CC,CC,CC,UP,EB")),
-                    std::pair(co, starting("A,B,C,D,Z,S", drawing({"EOB#1", "CR1#1,EOB#0"}))),
-                    std::pair(gh, starting("S,Z", giant("B,B,B"))),
-                    std::pair(kos, starting("A,S,Z", wheels("0:1,2:1,3:1")))),
-    [](const auto& each) { return each.param.first.code; });
+    testing::Values(std::pair("bp", doors("1,1,1,1,1,1,1,1,1", "CC,CC,CC,CC,CC,CC,CC,UP,EB")),
+                    std::pair("co", starting("A,B,C,D,Z,S", drawing({"EOB#1", "CR1#1,EOB#0"}))),
+                    std::pair("gh", starting("S,Z", giant("B,B,B"))),
+                    std::pair("kos", starting("A,S,Z", wheels("0:1,2:1,3:1")))),
+    [](const auto& each) { return each.param.first; });
 
 }
