@@ -121,14 +121,26 @@ TEST(BonusDefinition, WhatCannotBePlayedIsRefused)
 
 // --- the cell bonus on a machine
 
+// The test's machine has no font for amounts.
+struct Faceless: CellBonus {
+    void dress(stage::Node*, int, int) override {}
+};
+
 struct Locking: ZDReelsNode {
+    Locking()
+    {
+        bonus.make = [this](const auto& design, const auto& config) {
+            return stage::create<Faceless>(*this, design, config);
+        };
+    }
     void readDefinition(const Definition& definition) override
     {
         ZDReelsNode::readDefinition(definition);
         printed.print(1, bonus.config.prizes);
     }
     const CellBonusDesign design{.rules = {.fullGrid = CellRules::startsAnew},
-                                 .game = {.touchToStart = "PWS_TOUCH_TO_START"}};
+                                 .game = {.touchToStart = "PWS_TOUCH_TO_START"},
+                                 .columns = {"pic1", "pic1", "pic1"}};
     PrintedPrizes printed{*this,
                           {.unit = PrintedPrizesDesign::totalBets, .ofInstantSymbols = false}};
     WithCellBonus bonus{*this, design, &printed};
