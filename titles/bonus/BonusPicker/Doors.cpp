@@ -8,7 +8,6 @@
 #include "stage/actions/Actions.h"
 #include "stage/drawing/Program.h"
 #include "stage/nodes/Sprite.h"
-#include "stage/text/CharMapLabel.h"
 #include "titles/common/FurtherSheet.h"
 #include "ui/Design.h"
 
@@ -36,8 +35,8 @@ public:
     void multiplierChanged() override;
 
 private:
-    CharMapLabel* addLabel(ZDReelsNode& title, const DoorsDesign::Digits& digits,
-                           const std::string& text, float y);
+    CharMapLabel* addLabel(ZDReelsNode& title, const Digits& digits, const std::string& text,
+                           float y);
     void shut(float seconds);
 
     float travel = 0; // of each half
@@ -70,25 +69,21 @@ bool DoorFace::init(ZDReelsNode& title, const DoorsDesign& design, const std::st
     if (value == 0)
         return true;
     addLabel(title, design.credits, getLabelValue(value), 0.4f * travel);
-    if (!design.multiplier.charMap.empty())
+    if (!design.multiplier.file.empty())
         multiplier
             = addLabel(title, design.multiplier, getLabelMultiplierValue(1), -0.45f * travel);
     return true;
 }
 
-CharMapLabel* DoorFace::addLabel(ZDReelsNode& title, const DoorsDesign::Digits& digits,
-                                 const std::string& text, float y)
+CharMapLabel* DoorFace::addLabel(ZDReelsNode& title, const Digits& digits, const std::string& text,
+                                 float y)
 {
-    const Size cell = digits.cell;
-    auto* const label = create<CharMapLabel>(text, titleFont(title, digits.charMap),
-                                             static_cast<int>(cell.width),
-                                             static_cast<int>(cell.height), '0');
+    CharMapLabel* const label = addDigits(*behind, title, digits);
     if (!label)
         return nullptr;
-    label->setAnchorPoint({0.5f, 0.5f});
+    label->setString(text);
     label->setPosition(0, y);
     design::shrinkToFit(label, {0.88f * base->getContentSize().width, 0});
-    behind->addChild(label);
     return label;
 }
 

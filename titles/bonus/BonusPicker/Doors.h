@@ -1,7 +1,7 @@
 #pragma once
 
 #include "slot/machine/mixins/WithPicker.h"
-#include "ui/Layout.h"
+#include "titles/common/TitleDigits.h"
 
 #include <string>
 
@@ -13,10 +13,6 @@ struct DoorsDesign {
         std::vector<std::string> sounds{}; // in turn
         bool pays = true;
         int picksBefore = 0; // of a level: until then another door opens in its place
-    };
-    struct Digits {
-        std::string charMap{};
-        Extent cell{};
     };
 
     std::vector<Door> doors{};
