@@ -1,4 +1,4 @@
-#include "tests/titles/basic/AtShippedTitle.h"
+#include "tests/support/players/AtShippedTitle.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "tests/titles/basic/AtShippedTitle.h"
+#include "tests/support/players/AtShippedTitle.h"
 #include "titles/common/Lines.h"
 #include "titles/common/reels/Stops.h"
 #include "titles/common/symbols/LabelledSymbol.h"

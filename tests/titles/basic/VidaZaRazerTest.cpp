@@ -1,4 +1,4 @@
-#include "tests/titles/basic/AtOwnDefinition.h"
+#include "tests/support/players/AtOwnDefinition.h"
 #include "ui/symbols/SymbolNode.h"
 
 namespace {

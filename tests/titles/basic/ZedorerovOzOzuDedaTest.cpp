@@ -1,7 +1,7 @@
 #include "slot/engine/Game.h"
 #include "slot/engine/PrizePattern.h"
 #include "tests/support/Finger.h"
-#include "tests/titles/basic/AtShippedTitle.h"
+#include "tests/support/players/AtShippedTitle.h"
 #include "titles/common/DeclaredCelebration.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "tests/titles/basic/AtShippedTitle.h"
+#include "tests/support/players/AtShippedTitle.h"
 #include "titles/common/reels/Stops.h"
 
 namespace {

@@ -1,6 +1,6 @@
 // The titles' own rules for which reel slides how far.
 
-#include "tests/titles/basic/AtOwnDefinition.h"
+#include "tests/support/players/AtOwnDefinition.h"
 
 namespace {
 
