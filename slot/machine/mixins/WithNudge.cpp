@@ -52,7 +52,7 @@ void WithNudge::didPlay()
     // The result is decided now, though the reels first stop where they were drawn.
     const std::vector<int> drawn = reels.getReelsPositions();
     nudgeUpdateSlot();
-    reels.promisePrizes();
+    promiseNudgedPrizes();
     for (std::size_t reel = 0; reel < drawn.size(); ++reel)
         getSlot()->reels()[reel].setPosition(drawn[reel]);
 }
@@ -95,6 +95,8 @@ void WithNudge::nudgeUpdateSlot()
         strip.setPosition(strip.position() - nudgeAmounts[reel]);
     }
 }
+
+void WithNudge::promiseNudgedPrizes() { reels.promisePrizes(); }
 
 void WithNudge::customMatchPrizes() { reels.settle(); }
 

@@ -50,6 +50,8 @@ protected:
     virtual void nudgeReels(const Done& then);
     // Moves the slot's stops, and nothing else: it is tried out beforehand.
     virtual void nudgeUpdateSlot();
+    // Before the reels turn, while the slot stands as it will after the slide.
+    virtual void promiseNudgedPrizes();
     virtual void customMatchPrizes();
     virtual bool needExtraSymbol(int amount, int row, int targetRow);
     // Here the reel's first one, showing the symbol that comes in. Null leaves the row out.

@@ -30,6 +30,13 @@ void PatternPots::didPlay()
     takeWonPots();
 }
 
+void PatternPots::takeAhead()
+{
+    MatchedPrizeTable* const prizes = reels.lastPlayedSlot()->matchPrizes();
+    takeWonPots();
+    prizes->clear();
+}
+
 std::vector<int> PatternPots::potsOf(const MatchedPrize& prize) const
 {
     std::vector<int> named = design.potsOf
@@ -41,6 +48,8 @@ std::vector<int> PatternPots::potsOf(const MatchedPrize& prize) const
 
 void PatternPots::takeWonPots()
 {
+    if (!wonPots.empty()) // ahead
+        return;
     for (const MatchedPrize* prize : reels.lastPlayedSlot()->getMatchedPrizes()->prizes())
         for (const int pot : potsOf(*prize)) {
             if (wonPots.empty() || design.ofSeveral == PatternPotsDesign::all)

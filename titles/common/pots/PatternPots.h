@@ -29,6 +29,9 @@ public:
 
     // By the play that runs, or the last one.
     const std::vector<int>& won() const { return wonPots; }
+    // For a play that is settled later but decided now, once the pots are fed: takes those that the
+    // slot wins as it stands.
+    void takeAhead();
 
     void willPlay() override;
     void playSettled() override;

@@ -79,8 +79,9 @@ public:
 // Not in the last game: that one has no games left when its stops are drawn.
 class VHRWithNudge: public Nudge {
 public:
-    explicit VHRWithNudge(ZDReelsNodeWithBonus& title)
-        : Nudge(title, {.symbols = {}, .reelSound = "vhr_nudge.m4a"}), title(title)
+    VHRWithNudge(ZDReelsNodeWithBonus& title, PatternPots& jackpots)
+        : Nudge(title, {.symbols = {}, .reelSound = "vhr_nudge.m4a"}), title(title),
+          jackpots(jackpots)
     {
     }
 
@@ -88,12 +89,6 @@ public:
     {
         for (const std::uint8_t symbol : definition.part("bonus").symbols("NudgeSymbol"))
             nudgeSymbols.insert(symbol);
-    }
-
-    // Where the symbol stands now that will be paid in this cell.
-    Cell beforeSlide(Cell cell) const
-    {
-        return cellAt(cell.first, cell.second - (isNudgePending() ? nudgeAmounts[cell.first] : 0));
     }
 
 private:
@@ -108,7 +103,14 @@ private:
         return anyReelMoves();
     }
 
+    void promiseNudgedPrizes() override
+    {
+        Nudge::promiseNudgedPrizes();
+        jackpots.takeAhead();
+    }
+
     ZDReelsNodeWithBonus& title;
+    PatternPots& jackpots;
 };
 
 class ZDRaruvazuZuvaduReelsNode: public FreeGamesReelsNode<> {
@@ -181,11 +183,7 @@ private:
 
     std::vector<int> potsOf(const MatchedPrize& prize) const
     {
-        std::vector<Cell> cells;
-        if (isInstantPrize(prize))
-            for (const Cell& cell : cellsOf(&prize))
-                cells.push_back(withNudge.beforeSlide(cell));
-        return potsAt(cells);
+        return isInstantPrize(prize) ? potsAt(cellsOf(&prize)) : std::vector<int>{};
     }
 
     void addToTotal(std::int64_t coins)
@@ -223,11 +221,11 @@ private:
                       .z = 0, .onScene = true}};
     PrintedPrizes printed{*this, {.kinds = {.pots = 3}, .sameForEqualSymbols = true,
                                   .sumCounts = [] { return false; }}}; // see `adjustPrizes`
-    VHRWithNudge withNudge{*this};
     PatternPots jackpots{pots, {.celebration = celebrationOf<ZDVHRCelebrationNode>,
                                 .ofSeveral = PatternPotsDesign::all,
                                 .potsOf = [this](const auto& prize) { return potsOf(prize); },
                                 .paid = [this](std::int64_t coins) { addToTotal(coins); }}};
+    VHRWithNudge withNudge{*this, jackpots};
 };
 IN_CATALOGUE(ZDRaruvazuZuvaduReelsNode)
 
