@@ -68,10 +68,15 @@ public:
     {
         DeclaredReelsNode::didPlay();
         jackpotCells.clear();
-        if (jackpots.won().empty())
-            return;
-        jackpotCells = jackpotCellsOf(*firstScatter());
-        lockStopButton();
+        if (!jackpots.won().empty())
+            jackpotCells = jackpotCellsOf(*firstScatter());
+    }
+
+    // The button looks as ever: it would tell the win.
+    void stopReels() override
+    {
+        if (jackpotCells.empty())
+            DeclaredReelsNode::stopReels();
     }
 
     bool isNextReelExpectant(int reel) override { return isFull(reel); }
