@@ -2,8 +2,8 @@ from make.kit import *
 from make.pots import logo_celebration, one_pot
 
 t = Title("gg", "jungle")
-t.symbols({"7blue": 3, "7green": 4, "7yellow": 5, "bar3": 6, "bar2": 7, "bar1": 8, "wild": (plaque("WILD", ORANGE, motif("gorilla")), runs(1, 5))})
-t.machine({"wild": line("wild", 50, fixed=True), "7blue": 25, "7green": 16, "7yellow": 10, "bar3": 6, "bar2": 4, "bar1": 2}, back=0.85)
+t.symbols({"7blue": 4, "7green": 5, "7yellow": 6, "bar3": 6, "bar2": 7, "bar1": 7, "wild": (plaque("WILD", ORANGE, motif("gorilla")), runs(1, 8))})
+t.machine({"wild": line("wild", 35, fixed=True), "7blue": 25, "7green": 16, "7yellow": 10, "bar3": 6, "bar2": 4, "bar1": 2}, back=0.85)
 t.keys(MinimumBet=25, PotContribution=0.06)
 one_pot(t, plate="jackpotlabel", title="jackpottitle", font="jackpotlabelfont")
 logo_celebration(t, {"winnergorilla": "gorilla"}, "winnerlabel", "winnernumbers", height=1)
