@@ -83,10 +83,10 @@ public:
                .title = "pot%stitle", .titleAt = {{0, 47}, {0, 21}}, .titleAnchor = {0.5f, 0.5f},
                .font = "pkr_f_luckiest100.fnt", .labelAnchor = {0.5f, 0.1f}, .labelScale = 0.75,
                .labelWidth = 0.8f,
-               .ornaments = {{"potgrandcoinsl", {.tablet = {378, 56}}, 3},
-                             {"potgrandcoinsr", {.tablet = {650, 56}}, 3},
-                             {"potmajorcoins", {.tablet = {924, 56}}},
-                             {"potminicoins", {.tablet = {100, 56}}}}},
+               .ornaments = {{"potgrandcoinsl", {{378, 56}, {183, 26}}, 3},
+                             {"potgrandcoinsr", {{650, 56}, {300, 26}}, 3},
+                             {"potmajorcoins", {{924, 56}, {418, 26}}},
+                             {"potminicoins", {{100, 56}, {62, 26}}}}},
               celebrationOf<ZDPKRCelebrationNode>)
     {
     }

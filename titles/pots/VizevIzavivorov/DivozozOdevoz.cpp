@@ -17,7 +17,8 @@ public:
     FountainDesign design() const override
     {
         return {.sound = "rr_featuremusic.caf", .glowColor = {0, 255, 0},
-                .digits = "rr_s_f1numbers.png"};
+                .digits = "rr_s_f1numbers.png", .letterSpacing = {-44, -22},
+                .separatorsNarrower = {22, 11}};
     }
 
     void addProp(const ZDReelsNode& title, stage::Node* parent) override

@@ -85,7 +85,7 @@ public:
 
     ZDZedodaVovivReelsNode()
         : MaxiMiniReelsNode(
-              {.pots = {{.moved = {{-220, 0}, {-100, 0}}, .color = {255, 0, 0},
+              {.pots = {{.moved = {{-220, 0}, {-100, 0}}, .color = {255, 90, 80},
                          .labelMoved = {{30, 0}, {15, 0}}},
                         {.moved = {{220, 0}, {100, 0}}, .color = {10, 153, 255},
                          .labelMoved = {{-30, 0}, {-15, 0}}}},

@@ -22,7 +22,7 @@ constexpr int chestStageCount = 7; // the first frames; the others show it openi
 
 PAY_TABLE(ZDZedivavAzediPayTableDialog,
           {.rows = {{.symbols = {KeySymbol}, .text = "PAYTABLE_ZEDIVAVAZEDI_FEATURE",
-                     .layout = Arranged::overText, .height = 150}}})
+                     .textScale = 0.9, .layout = Arranged::overText, .height = 150}}})
 
 // A key has flown away while its line is shown.
 class ZDMCMatchAnimation: public ZDSymbolAnimation {
@@ -71,7 +71,7 @@ private:
                 .clip = PerLayout<Rect>{{80, 194, 866, 498}, {78, 85, 412, 200}},
                 .glow = "glow", .amountDown = {50, 25},
                 .digits = "mc_s_numbers.png", .cell = {{120, 140}, {60, 70}},
-                .letterSpacing = {-8, -4}, .separatorsNarrower = {20, 10}};
+                .letterSpacing = {-36, -18}, .separatorsNarrower = {20, 10}};
     }
 
     void addProp(const ZDReelsNode& title, Node* parent) override

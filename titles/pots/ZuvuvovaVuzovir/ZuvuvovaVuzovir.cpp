@@ -33,8 +33,9 @@ PAY_TABLE(ZDZuvuvovaVuzovirPayTableDialog,
                              .height = 90},
                      .lastArgument = true},
            .prizeRowHeight = 73,
-           .rows = {{.symbols = bonusSymbol, .text = "PAYTABLE_LKF_FEATURE", .textScale = 0.9,
-                     .layout = Arranged::onMarker, .lineMarker = '|', .height = 110}}})
+           .rows = {{.symbols = bonusSymbol, .text = "PAYTABLE_LKF_FEATURE", .symbolsScale = 0.7,
+                     .textScale = 0.9, .layout = Arranged::onMarker, .lineMarker = '|',
+                     .height = 110}}})
 
 CELEBRATION(ZDLKFCelebrationNode,
             {.sound = "lkf_awesomesign.m4a", .delay = Delay::afterPrizes(3), .titleDown = {100, 42},

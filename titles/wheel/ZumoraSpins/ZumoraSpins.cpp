@@ -13,7 +13,7 @@ constexpr int wheelSlices = 12;
 PAY_TABLE(ZDZumoraSpinsPayTableDialog,
           {.wilds = {.endingWith = {"W"}},
            .rows = {{.text = "PAYTABLE_ZUMORASPINS_FEATURE", .number = 3,
-                     .onMarker = {.name = "wof", .scale = 0.3}}}})
+                     .onMarker = {.name = "wof", .scale = 0.22}}}})
 using ZDZKPaytableRow = ZDImageAndTextPayTablePrizeRow;
 
 class ZDZumoraSpinsWoF: public DeclaredWheel {
