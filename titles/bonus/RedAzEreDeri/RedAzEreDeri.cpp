@@ -21,7 +21,6 @@ namespace {
 
 constexpr std::uint8_t FeatureSymbol = 2;
 constexpr Measure featureShift{16, 8}; // away from the middle row
-constexpr int coinStacks = 8;
 
 PAY_TABLE(ZDRedAzEreDeriPayTableDialog,
           {.rows = {{.symbols = {FeatureSymbol}, .copies = 3,
@@ -89,11 +88,6 @@ public:
                 putInPlace(reel, row);
         DeclaredReelsNode::allReelsStopped();
     }
-    void gatherMatchedPaylines() override
-    {
-        DeclaredReelsNode::gatherMatchedPaylines();
-        animateCoinStacks();
-    }
 
 private:
     class DAWithPicker: public WithPicker {
@@ -126,16 +120,6 @@ private:
             getSymbolStartPos(0) + shiftOf(*this, reel, row)
             + stage::Vec2(static_cast<float>(reel) * step.x, -static_cast<float>(row) * step.y));
     }
-    void animateCoinStacks()
-    {
-        for (int stack = 0; stack < coinStacks; ++stack) {
-            const float delay = 0.04f * static_cast<float>(stack);
-            const char* const clink
-                = stack % 2 ? "da_jackpotsigncoins01.caf" : "da_jackpotsigncoins02.caf";
-            box.sparkle(stack, delay);
-            runAction(stage::sequence({stage::wait(delay), titleSoundAction(*this, clink)}));
-        }
-    }
     std::int64_t potBase() const
     {
         return std::int64_t{std::ranges::max(sets.values.front().values)} * getSlot()->totalBet();
@@ -157,7 +141,8 @@ private:
                       .titleAnchor = {0.5f, 0.3f},
                       .font = "jackpotfont", .labelOn = {0.5f, 0.5f}, .labelAnchor = {0.5f, 0.55f},
                       .longestRoll = 1,
-                      .stacks = eightStacks(), .ownStacks = true}};
+                      .stacks = eightStacks(), .ownStacks = true,
+                      .glints = {.everyPlays = 1, .stacks = 8}}};
 };
 IN_CATALOGUE(ZDRedAzEreDeriReelsNode)
 

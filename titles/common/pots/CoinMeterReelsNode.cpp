@@ -1,12 +1,11 @@
 #include "titles/common/pots/CoinMeterReelsNode.h"
 
-#include "base/Random.h"
-#include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/features/Features.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
+#include "titles/common/pots/MeterSteps.h"
 #include "titles/common/pots/PotParticles.h"
 #include "ui/text/FillText.h"
 
@@ -39,7 +38,10 @@ CoinMeterReelsNode::CoinMeterReelsNode(CoinPotDesign design)
                 [this] {
                     bar->preview(meter.share());
                     playTitleSound(*this, soundFile("progressbar"));
-                }})
+                }}),
+      levelCoins(*this, gate, {.riseDelay = bannerSlideTime + 0.7f * bounceTime, .raised = [this] {
+                                   postCallback([this] { bouncePotAloud(); }, bannerSlideTime);
+                               }})
 {
 }
 
@@ -69,36 +71,6 @@ void CoinMeterReelsNode::drawWithTournament()
 Vec2 CoinMeterReelsNode::onPot(float height) const
 {
     return pot->getPosition() + Vec2(0, height * pot->getContentSize().height);
-}
-
-// --- the bet
-
-int CoinMeterReelsNode::findBetLevel() const
-{
-    const Game& bank = getSlot()->game();
-    return betLevel(bank.betSequence(), bank.betIndex(), getSlot()->betForLines(),
-                    gate.minimumBet());
-}
-
-void CoinMeterReelsNode::onEnter()
-{
-    DeclaredReelsNode::onEnter(); // may raise the bet
-    if (!level)
-        levelCoins.showAtOnce(level.emplace(findBetLevel()));
-}
-
-void CoinMeterReelsNode::betChanged()
-{
-    DeclaredReelsNode::betChanged();
-    if (!level)
-        return;
-    const int before = std::exchange(*level, findBetLevel());
-    if (*level > before) {
-        postCallback([this] { bouncePotAloud(); }, bannerSlideTime);
-        levelCoins.levelUp(*level, bannerSlideTime + 0.7f * bounceTime);
-    } else if (*level < before) {
-        levelCoins.levelDown(before);
-    }
 }
 
 // --- a play
@@ -227,18 +199,17 @@ float CoinMeterReelsNode::showCoinsAnimation()
 float CoinMeterReelsNode::showRandomCoinsAnimation()
 {
     bouncePot(potDesign.fastBounce, collected.coins);
-    const int width = visualWindowWidth();
     Collected soFar = collected;
     soFar.total -= collected.coins;
-    for (int coin = 0, reel = 0; coin < collected.coins; ++coin) {
-        reel = (reel + randi(1, std::max(width - 1, 1))) % width; // never the same twice
+    float delay = 0;
+    for (const int reel : reelsOfFlyingCoins(collected.coins, visualWindowWidth())) {
         ++soFar.total;
         postCallback(
             [this, reel, share = soFar.share()] {
                 bar->showProgress(share, flightTime);
                 showCoinsAnimationOfReel(reel);
             },
-            static_cast<float>(coin) * potDesign.coinInterval);
+            std::exchange(delay, delay + potDesign.coinInterval));
     }
-    return static_cast<float>(collected.coins) * potDesign.coinInterval + flightTime;
+    return delay + flightTime;
 }

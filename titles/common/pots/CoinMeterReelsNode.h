@@ -35,8 +35,6 @@ struct CoinPotDesign {
 class CoinMeterReelsNode: public DeclaredReelsNode<> {
 public:
     void drawWithTournament() override;
-    void onEnter() override;
-    void betChanged() override;
     void didPlay() override;
     void reelStopped(SpinAction* action) override;
     bool isNextReelExpectant(int reel) override;
@@ -61,7 +59,6 @@ private:
 
     std::string soundFile(const char* name) const { return replaceShort("%s_") + name + ".caf"; }
     stage::Vec2 onPot(float height) const;
-    int findBetLevel() const;
     bool collects(int reel) const { return gate.isOpen() && meter.showsSymbol(reel); }
     stage::Sprite* resetCoinSprite(int reel);
     stage::Vec2 coinPlace(int reel) const;
@@ -77,8 +74,7 @@ private:
     Pots pots;
     CoinMeter meter{*this};
     BetGate gate;
-    LevelCoins levelCoins{*this};
-    std::optional<int> level; // that the stacks show, once the machine has opened
+    LevelCoins levelCoins;
 
     stage::Sprite* pot = nullptr;
     MeterBar* bar = nullptr;

@@ -21,7 +21,10 @@ struct DigitalPotBoxDesign {
 
     std::string base = "basejackpots"; // a picture of the title's
     Measure y{119, 53}; // of its lower edge, in the middle of the screen
-    std::vector<Pot> pots{};
+    // On a phone mini and major change sides.
+    std::vector<Pot> pots{{"mini", {{800, 183}, {164, 80}}, {107, 225, 244}},
+                          {"major", {{223, 183}, {402, 80}}, {175, 240, 90}},
+                          {"grand", {{512, 183}, {284, 80}}, {255, 0, 0}}};
 
     Measure nameScale{0.3, 0.25};
     Measure amountDown{30, 13}; // from the name

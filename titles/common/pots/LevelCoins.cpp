@@ -1,11 +1,12 @@
 #include "titles/common/pots/LevelCoins.h"
 
+#include "slot/engine/Game.h"
+#include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
-#include "ui/pictures/Images.h"
-#include "ui/text/FillText.h"
+#include "titles/common/pots/BetGate.h"
 
 #include <algorithm>
 
@@ -26,26 +27,50 @@ int betLevel(const std::vector<int>& betSequence, int betIndex, int betForLines,
     return std::max(0, betIndex - static_cast<int>(first - betSequence.begin()) + 1);
 }
 
+LevelCoins::LevelCoins(ZDReelsNode& reels, const BetGate& gate, Design design)
+    : Mechanism(reels), gate(gate), design(std::move(design))
+{
+}
+
 void LevelCoins::build(float potX, float potWidth)
 {
-    sheet = design.commonFrames ? TextureManager::textureManagerWithAsset("zd_t_game_jackpot_label")
-                                : title.gameAtlas();
-    frames = (design.commonFrames ? "zd" : title.replaceShort("%s")) + "_a_coins_%02d.png";
+    art.emplace(reels, design.art);
     for (const auto& [level, left, right, z] : design.pairs)
         for (const Vec2 place : {left, right}) {
             const bool mirrored = place.x > 0;
             const float sunk = design.step * static_cast<float>(maxLevel + 1 - level);
-            Sprite* const picture = GetImage(
-                sheet.get(), {potX + place.x * potWidth, pick(place.y, place.y / 2) - sunk},
-                fillText(frames, {1}));
-            if (!picture)
-                return;
-            picture->setAnchorPoint({mirrored ? 1.0f : 0.0f, 0});
+            Sprite* const picture
+                = art->picture({potX + place.x * potWidth, pick(place.y, place.y / 2) - sunk},
+                               {mirrored ? 1.0f : 0.0f, 0});
             picture->setFlippedX(mirrored);
             picture->setVisible(false);
-            title.addChild(picture, z);
+            reels.addChild(picture, z);
             stacks.push_back({level, picture});
         }
+}
+
+int LevelCoins::findBetLevel() const
+{
+    const Slot& slot = *reels.getSlot();
+    return betLevel(slot.game().betSequence(), slot.game().betIndex(), slot.betForLines(),
+                    gate.minimumBet());
+}
+
+void LevelCoins::entered()
+{
+    if (!shownLevel)
+        showAtOnce(shownLevel.emplace(findBetLevel()));
+}
+
+void LevelCoins::betChanged()
+{
+    if (!shownLevel)
+        return;
+    const int before = std::exchange(*shownLevel, findBetLevel());
+    if (*shownLevel > before)
+        levelUp(*shownLevel);
+    else if (*shownLevel < before)
+        levelDown(before);
 }
 
 void LevelCoins::showAtOnce(int shown)
@@ -58,13 +83,16 @@ void LevelCoins::showAtOnce(int shown)
         }
 }
 
-void LevelCoins::levelUp(int to, float delay)
+void LevelCoins::levelUp(int to)
 {
+    if (design.raised)
+        design.raised();
+    const float delay = design.riseDelay;
     for (const auto& [level, picture] : stacks) {
         if (level <= to && to <= maxLevel)
             picture->runAction(
                 sequence({wait(delay), show(), columnsSound(), moveBy(0.2f, {0, design.step})}));
-        runSparkle(picture, sequence({wait(delay), sparkle()}));
+        runSparkle(picture, sequence({wait(delay), art->glint()}));
     }
 }
 
@@ -73,7 +101,7 @@ void LevelCoins::levelDown(int from)
     for (const auto& [level, picture] : stacks) {
         if (level > from || from > maxLevel)
             continue;
-        FiniteTimeAction* const forwards = sparkle();
+        FiniteTimeAction* const forwards = art->glint();
         const float seconds = forwards->getDuration();
         runSparkle(picture, forwards->reverse());
         picture->runAction(
@@ -82,15 +110,9 @@ void LevelCoins::levelDown(int from)
     }
 }
 
-FiniteTimeAction* LevelCoins::sparkle() const
-{
-    Animation* const glint = loadAnim(sheet.get(), frames, 1, 7, 15);
-    return glint ? playFrames(glint) : wait(0);
-}
-
 FiniteTimeAction* LevelCoins::columnsSound() const
 {
-    return titleSoundAction(title, title.replaceShort("%s_coin_columns.caf"));
+    return titleSoundAction(reels, reels.replaceShort("%s_coin_columns.caf"));
 }
 
 void LevelCoins::runSparkle(Sprite* picture, FiniteTimeAction* action)

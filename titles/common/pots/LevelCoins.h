@@ -1,25 +1,18 @@
 #pragma once
 
+#include "slot/machine/course/Mechanism.h"
 #include "titles/common/Measure.h"
-#include "ui/sheets/TextureManager.h"
+#include "titles/common/pots/CoinStackArt.h"
 
-#include <string>
-#include <vector>
-
-namespace stage {
-class FiniteTimeAction;
-class Sprite;
-}
-
-class ZDReelsNode;
+class BetGate;
 
 // 0 below the minimum, or where no step of the bet is exactly that; 1 at it, and one more for each
 // step above.
 int betLevel(const std::vector<int>& betSequence, int betIndex, int betForLines, int minimumBet);
 
 // Stacks of coins at both sides of a pot, which come up pair by pair as the bet rises. They change
-// no amount.
-class LevelCoins {
+// no amount. It stands after the gate among the members, which may raise the bet first.
+class LevelCoins: public Mechanism {
 public:
     static constexpr int maxLevel = 5; // the last with stacks of its own
 
@@ -36,18 +29,18 @@ public:
                                 {3, {-0.38f, -12}, {0.44f, -2}, 1},
                                 {5, {-0.24f, -22}, {0.3f, -28}, 1}};
         Measure step{12, 6}; // by which they rise for a level
-        bool commonFrames = false; // else the title's "%s_a_coins_01.png" to "07"
+        CoinStackArt::Source art = CoinStackArt::own;
+        float riseDelay = 0; // seconds after the change of the bet
+        std::function<void()> raised{}; // the level, also beyond the last with stacks
     };
 
-    explicit LevelCoins(ZDReelsNode& title): title(title) {}
-    LevelCoins(ZDReelsNode& title, Design design): title(title), design(std::move(design)) {}
+    LevelCoins(ZDReelsNode& reels, const BetGate& gate, Design design);
 
     // Hidden. Before the pot is added: one pair stands behind it.
     void build(float potX, float potWidth);
-    void showAtOnce(int level);
-    // One step, however far the bet has gone.
-    void levelUp(int to, float delay);
-    void levelDown(int from);
+
+    void entered() override;
+    void betChanged() override;
 
 private:
     struct Stack {
@@ -55,13 +48,17 @@ private:
         stage::Sprite* picture; // a child of the title
     };
 
-    stage::FiniteTimeAction* sparkle() const;
-    stage::FiniteTimeAction* columnsSound() const;
-    static void runSparkle(stage::Sprite* picture, stage::FiniteTimeAction* action);
+    int findBetLevel() const;
+    void showAtOnce(int shown);
+    // One step, however far the bet has gone.
+    void levelUp(int to);
+    void levelDown(int from);
+    Action* columnsSound() const;
+    static void runSparkle(stage::Sprite* picture, Action* action);
 
-    ZDReelsNode& title;
+    const BetGate& gate;
     Design design;
-    stage::Ref<TextureManager> sheet;
-    std::string frames;
+    std::optional<CoinStackArt> art;
+    std::optional<int> shownLevel; // once the machine has opened
     std::vector<Stack> stacks;
 };

@@ -5,6 +5,7 @@
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/TitlePictures.h"
+#include "titles/common/pots/MeterSteps.h"
 #include "titles/common/pots/PotParticles.h"
 #include "ui/actions/EffectActions.h"
 
@@ -90,10 +91,8 @@ void MeterBar::showProgress(float share, float seconds)
 
 void MeterBar::preview(float share)
 {
-    const float seconds = (1 - share) / 2 + 0.1f;
     stopAllActions();
-    runAction(sequence({wait(0.2f), call([=, this] { setLevel(1, seconds); }), wait(seconds),
-                        call([=, this] { setLevel(share, seconds); })}));
+    runAction(meterPreview(share, [this](float to, float seconds) { setLevel(to, seconds); }));
 }
 
 void MeterBar::setLevel(float share, float seconds)

@@ -7,7 +7,6 @@
 #include "titles/common/DigitsLabel.h"
 #include "titles/common/TitlePictures.h"
 #include "ui/numbers/RampUpdateStrategy.h"
-#include "ui/pictures/Images.h"
 #include "ui/text/FillText.h"
 #include "ui/text/Labels.h"
 
@@ -75,44 +74,34 @@ void PotBox::draw()
 
 void PotBox::addStacks()
 {
-    stackSheet = design.ownStacks
-        ? reels.gameAtlas()
-        : TextureManager::textureManagerWithAsset("zd_t_game_jackpot_label");
+    stackArt.emplace(reels, design.ownStacks ? CoinStackArt::own : CoinStackArt::common);
     const stage::Sprite& plate = *parts.front().plate;
     for (const auto& [x, top, z] : design.stacks) {
-        const stage::Vec2 place
-            = plate.getPosition() + stage::Vec2(x * plate.getContentSize().width, top);
-        stage::Sprite* const stack
-            = GetImage(stackSheet.get(), place, fillText(stackFrames(), {1}));
-        if (!stack)
-            return;
-        stack->setAnchorPoint({0.5f, 1});
-        box->addChild(stack, z);
-        stacks.push_back(stack);
+        const stage::Vec2 moved{x * plate.getContentSize().width, top};
+        stacks.push_back(stackArt->picture(plate.getPosition() + moved, {0.5f, 1}));
+        box->addChild(stacks.back(), z);
     }
-}
-
-std::string PotBox::stackFrames() const
-{
-    return reels.replaceShort(design.ownStacks ? "%s" : "zd") + "_a_coins_%02d.png";
 }
 
 void PotBox::sparkle(int stack, float delay) const
 {
-    if (stack >= std::ssize(stacks))
-        return;
-    if (auto* const glint = loadAnim(stackSheet.get(), stackFrames(), 1, 7, 15))
-        stacks[stack]->runAction(stage::sequence({stage::wait(delay), stage::playFrames(glint)}));
+    if (stack < std::ssize(stacks))
+        stacks[stack]->runAction(stage::sequence({stage::wait(delay), stackArt->glint()}));
+}
+
+void PotBox::prizesStarted()
+{
+    if (design.glints.everyPlays > 0 && ++plays % design.glints.everyPlays == 0)
+        animateCoinStacks();
 }
 
 void PotBox::animateCoinStacks() const
 {
-    for (int stack = 0; stack < 6; ++stack) {
+    for (int stack = 0; stack < design.glints.stacks && stack < std::ssize(stacks); ++stack) {
         const float delay = 0.04f * static_cast<float>(stack);
-        const char* const clink
-            = stack % 2 ? "zd_jackpotsigncoins01.caf" : "zd_jackpotsigncoins02.caf";
         sparkle(stack, delay);
-        box->runAction(stage::sequence({stage::wait(delay), titleSoundAction(reels, clink)}));
+        box->runAction(
+            stage::sequence({stage::wait(delay), titleSoundAction(reels, stackArt->clink(stack))}));
     }
 }
 

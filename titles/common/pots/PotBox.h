@@ -1,9 +1,9 @@
 #pragma once
 
 #include "titles/common/Measure.h"
+#include "titles/common/pots/CoinStackArt.h"
 #include "titles/common/pots/Pots.h"
 #include "ui/numbers/LabelFormatters.h"
-#include "ui/sheets/TextureManager.h"
 
 namespace stage {
 class Node;
@@ -34,11 +34,16 @@ struct PotBoxDesign {
         float scale = 1;
     };
 
-    // The common picture of a few coins, beside the first pot's plate.
+    // A few coins beside the first pot's plate.
     struct Stack {
         float x = 0; // from the plate's middle, in parts of its width
         Measure top{}; // over the plate's lower edge
         int z = -1; // behind it
+    };
+    // With the prizes of every so many plays, the first stacks glint and clink one after the other.
+    struct Glints {
+        int everyPlays = 0; // 0: never
+        int stacks = 6;
     };
 
     std::vector<Pot> pots{Pot{}};
@@ -61,7 +66,8 @@ struct PotBoxDesign {
 
     std::vector<Ornament> ornaments{};
     std::vector<Stack> stacks{};
-    bool ownStacks = false; // their frames are the title's "a_coins_01" to "07"
+    bool ownStacks = false; // else their pictures and sounds are the common ones
+    Glints glints{};
     int z = 1;
     bool onScene = false; // a child of the scene, over the reels, with that z
 };
@@ -87,14 +93,13 @@ public:
 
     // A glint runs over the stack of this index.
     void sparkle(int stack, float delay = 0) const;
-    // Over the first six, one after the other and clinking.
-    void animateCoinStacks() const;
 
     void draw() override;
+    void prizesStarted() override;
 
 private:
     void addStacks();
-    std::string stackFrames() const;
+    void animateCoinStacks() const;
     Parts addPot(int pot, const PotBoxDesign::Pot& declared);
     NumericLabelSprite* addLabel(int pot, const stage::Rect& plate);
 
@@ -102,8 +107,9 @@ private:
     PotBoxDesign design;
     stage::Node* box = nullptr;
     std::vector<Parts> parts;
-    stage::Ref<TextureManager> stackSheet;
+    std::optional<CoinStackArt> stackArt;
     std::vector<stage::Sprite*> stacks;
+    int plays = 0; // since the machine was opened
 };
 
 // Keeps a label of the title's own up to date with the pots, for as long as the machine lives.

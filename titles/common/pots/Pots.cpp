@@ -21,15 +21,22 @@ bool isNamed(const PrizePattern& pattern, const std::string& name)
 
 }
 
-std::int64_t patternPay(const Slot& slot, const std::string& name, int matchings)
+std::int64_t patternPay(const Slot& slot, const std::function<bool(const PrizePattern&)>& fits,
+                        int matchings)
 {
     for (const PrizeSet& set : slot.payTable()->prizeSets())
         for (const auto& pattern : set.patterns)
-            if (isNamed(*pattern, name)) {
+            if (fits(*pattern)) {
                 const auto action = pattern->actions().find(matchings);
                 return action == pattern->actions().end() ? 0 : action->second->value(slot);
             }
     return 0;
+}
+
+std::int64_t patternPay(const Slot& slot, const std::string& name, int matchings)
+{
+    return patternPay(
+        slot, [&](const PrizePattern& pattern) { return isNamed(pattern, name); }, matchings);
 }
 
 std::int64_t fullLinePay(const Slot& slot, std::size_t pattern, int betPerLine)
@@ -112,7 +119,14 @@ std::int64_t Pots::stored(int pot) const { return load()[pot]; }
 
 std::int64_t Pots::shown(int pot) const
 {
-    return cappedSum(base(pot), storedCounts() ? cappedSum(stored(pot), taken[pot]) : 0);
+    const std::int64_t held = storedCounts() ? cappedSum(stored(pot), taken[pot]) : 0;
+    const std::int64_t next = design.showsNextShare ? shareOf(pot, reels.getSlot()->totalBet()) : 0;
+    return cappedSum(base(pot), cappedSum(held, next));
+}
+
+std::int64_t Pots::shareOf(int pot, std::int64_t coins) const
+{
+    return Value(shares[pot] * static_cast<double>(coins)).asInt64();
 }
 
 int Pots::potOf(const MatchedPrize& prize) const
@@ -127,7 +141,7 @@ void Pots::feed(std::int64_t coins)
 {
     std::vector<std::int64_t> held = load();
     for (int pot = 0; pot < count(); ++pot)
-        held[pot] = cappedSum(held[pot], Value(shares[pot] * static_cast<double>(coins)).asInt64());
+        held[pot] = cappedSum(held[pot], shareOf(pot, coins));
     store(held);
     const bool tellsWin = design.fed == PotsDesign::byWins;
     if (!reels.awaitsResult() || !(tellsWin || design.showsFeedWithPrizes))

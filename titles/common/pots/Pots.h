@@ -5,13 +5,16 @@
 #include <string>
 
 class OwedCoins;
+class PrizePattern;
 class Slot;
 
 // What a pot is worth at the present bet before anything is stored in it.
 using PotBase = std::function<std::int64_t(int pot)>;
 
-// What the first pattern whose name contains the text pays for so many symbols, at the present bet;
-// 0 when there is none.
+// What the first pattern that fits pays for so many symbols, at the present bet; 0 when there is
+// none. A text fits those whose names contain it.
+std::int64_t patternPay(const Slot& slot, const std::function<bool(const PrizePattern&)>& fits,
+                        int matchings);
 std::int64_t patternPay(const Slot& slot, const std::string& name, int matchings);
 // The same of the pay table's pattern at this place, from 0, for a full line at this bet.
 std::int64_t fullLinePay(const Slot& slot, std::size_t pattern, int betPerLine);
@@ -27,6 +30,7 @@ struct PotsDesign {
     int count = 1;
     Fed fed = byEveryPlay;
     bool showsFeedWithPrizes = false; // else the labels grow at once, unless wins feed them
+    bool showsNextShare = false; // the labels are one bet ahead: that of the play which may win
     // Of the stored state, and of the definition's shares. One key holds all pots, as a number or,
     // for several, a list; or each pot has a key of its own.
     std::vector<std::string> storedAs{"accumulated_jackpot_credits"};
@@ -94,6 +98,7 @@ public:
 private:
     bool storedCounts() const { return !design.storedCounts || design.storedCounts(); }
     bool showsTaken() const;
+    std::int64_t shareOf(int pot, std::int64_t coins) const;
     std::vector<std::int64_t> load() const;
     void store(const std::vector<std::int64_t>& coins);
 

@@ -189,10 +189,8 @@ FiniteTimeAction* DeclaredWheel::zoomIn(FiniteTimeAction* meanwhile, float fadeS
 
 void DeclaredWheel::arrived()
 {
-    if (design().music.empty() || !design().musicWaitsForArrival)
-        return;
-    SoundManager::getInstance().setBackgroundMusic(reels->sound(design().music));
-    SoundManager::getInstance().fadeInBackgroundMusic();
+    if (design().musicWaitsForArrival)
+        fadeInTitleMusic(*reels, design().music);
 }
 
 void DeclaredWheel::offerButton()

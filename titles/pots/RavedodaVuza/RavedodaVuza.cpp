@@ -104,9 +104,7 @@ public:
                   .bigWin = notCelebrated})
 
     Pots pots{*this, {.count = 3, .totalBetsIn = "PotBases"}};
-    DigitalPotBox box{pots, {.pots = {{"mini", {{800, 183}, {164, 80}}, {107, 225, 244}},
-                                      {"major", {{223, 183}, {402, 80}}, {175, 240, 90}},
-                                      {"grand", {{512, 183}, {284, 80}}, {255, 0, 0}}}}};
+    DigitalPotBox box{pots, {}};
     PatternPots jackpots{pots, {.celebration = celebrationOf<ZDPAWCelebrationNode>}};
 };
 IN_CATALOGUE(ZDRavedodaVuzaReelsNode)

@@ -53,7 +53,6 @@ public:
     void readDefinition(const Definition& definition) override
     {
         DeclaredReelsNode::readDefinition(definition);
-        potContribution = definition.realOr("PotContribution", 0);
         coinsToAccumulate = definition.wholeOr("CoinsToAccumulate", 0);
     }
 
@@ -169,20 +168,13 @@ private:
                                              }});
     }
 
-    // The label is one bet's share ahead: that of the play which may win it.
-    std::int64_t nextShare() const
-    {
-        return Value(potContribution * getSlot()->totalBet()).asInt64();
-    }
-
-    Pots pots{*this, {.showsFeedWithPrizes = true, .base = [this](int) { return nextShare(); }}};
+    Pots pots{*this, {.showsFeedWithPrizes = true, .showsNextShare = true}};
     PotBox box{pots, {.y = {40, 22}, .plate = "flabel",
                       .title = "flabeltitle", .titleAt = {{-118, 40}, {-52, 18}},
                       .font = "fjackpotfont", .labelOn = {0.64f, 0.5f},
                       .labelAnchor = {0.5f, 0.5f}, .labelWidth = 0.56f, .longestRoll = 1}};
     NumericLabelSprite* pointsLabel = nullptr; // in the box
     int shownPoints = 0;
-    double potContribution = 0;
     int coinsToAccumulate = 0;
 
     // Of the play that runs, or the last one.

@@ -8,6 +8,7 @@
 #include "stage/nodes/Sprite.h"
 #include "titles/common/TitleParticles.h"
 #include "titles/common/TitlePictures.h"
+#include "titles/common/pots/MeterSteps.h"
 #include "titles/common/pots/PotParticles.h"
 #include "ui/Layout.h"
 #include "ui/actions/EffectActions.h"
@@ -115,10 +116,8 @@ void LanternBar::showProgress(float share, float seconds)
 
 void LanternBar::preview(float share)
 {
-    const float seconds = (1 - share) / 2 + 0.1f;
     stopActionsByTag(previewTag);
-    runAction(sequence({wait(0.2f), call([=, this] { showProgress(1, seconds); }), wait(seconds),
-                        call([=, this] { showProgress(share, seconds); })}))
+    runAction(meterPreview(share, [this](float to, float seconds) { showProgress(to, seconds); }))
         ->setTag(previewTag);
     playTitleSound(*title, "hj_progressbar.caf");
 }

@@ -10,6 +10,7 @@
 #include "titles/common/Title.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/LevelCoins.h"
+#include "titles/common/pots/MeterSteps.h"
 #include "titles/common/pots/PotBox.h"
 #include "titles/pots/RudurazuZirezev/CollectMeter.h"
 #include "titles/pots/RudurazuZirezev/LanternBar.h"
@@ -48,7 +49,6 @@ public:
         DeclaredReelsNode::readDefinition(definition);
         meter.readDefinition(definition);
         collectSymbol = definition.symbol("SymbolToAccumulate");
-        contribution = definition.realOr("PotContribution", 0);
     }
 
     void drawWithTournament() override
@@ -60,25 +60,6 @@ public:
         bar->showProgress(meter.reading().share());
         gate.greys(bar->lantern());
         gate.buildUsualTips(*box[0].title, *box[0].plate, "otitle", "special");
-    }
-
-    void onEnter() override
-    {
-        DeclaredReelsNode::onEnter(); // may raise the bet
-        if (!level)
-            levelCoins.showAtOnce(level.emplace(findBetLevel()));
-    }
-
-    void betChanged() override
-    {
-        DeclaredReelsNode::betChanged();
-        if (!level)
-            return;
-        const int before = std::exchange(*level, findBetLevel());
-        if (*level > before)
-            levelCoins.levelUp(*level, 0);
-        else if (*level < before)
-            levelCoins.levelDown(before);
     }
 
     void didPlay() override
@@ -124,13 +105,6 @@ public:
 private:
     bool isOnEveryReel() const { return std::ssize(collected) == visualWindowWidth(); }
 
-    int findBetLevel() const
-    {
-        const Game& bank = getSlot()->game();
-        return betLevel(bank.betSequence(), bank.betIndex(), getSlot()->betForLines(),
-                        gate.minimumBet());
-    }
-
     // One at the lowest bet that counts, and one more for each step above it.
     int coinsPerSymbol() const
     {
@@ -155,25 +129,24 @@ private:
     {
         constexpr float interval = 0.5f;
         const int bet = getSlot()->outcome().bet;
-        const auto coins = static_cast<float>(
+        const auto coins = static_cast<int>(
             std::clamp<std::int64_t>(bet ? (reached.maxBets - reached.bets) / bet : 0, 5, 20));
         cancelPaylineAutoShow();
         bar->resetPotAnim();
         bar->idle();
-        const int width = visualWindowWidth();
-        int reel = 0;
-        for (float coin = 0; coin < coins; ++coin) {
-            reel = (reel + randi(1, std::max(width - 1, 1))) % width; // never the same twice
-            const float share = std::lerp(reached.share(), 1.0f, (coin + 1) / coins);
-            postCallback([this, cell = collected[reel], share] {
+        const std::vector<int> sources = reelsOfFlyingCoins(coins, visualWindowWidth());
+        const float allFlown = static_cast<float>(coins) * interval;
+        for (int coin = 0; coin < coins; ++coin) {
+            const float delay = static_cast<float>(coin) * interval;
+            const float share = std::lerp(reached.share(), 1.0f, (delay + interval) / allFlown);
+            postCallback([this, cell = collected[sources[coin]], share] {
                 bar->showProgress(share, LanternBar::flightTime);
                 bar->showCoinsAnimationOfReel(cell.first, cell.second, 1);
                 bar->cheer();
-            }, coin * interval);
+            }, delay);
         }
-        const float seconds = coins * interval + LanternBar::flightTime;
-        SoundManager::getInstance().setBackgroundMusic(sound("hj_feature_musicloop.m4a"));
-        SoundManager::getInstance().fadeInBackgroundMusic();
+        const float seconds = allFlown + LanternBar::flightTime;
+        fadeInTitleMusic(*this, "hj_feature_musicloop.m4a");
         postCallback([] { SoundManager::getInstance().fadeOutBackgroundMusic(); }, seconds);
         return seconds;
     }
@@ -197,25 +170,20 @@ private:
                              bar->bounce();
                          },
                          .asked = [this] { bar->preview(meter.reading().share()); }}};
-    // The label counts the next play's share already.
-    Pots pots{*this, {.showsFeedWithPrizes = true, .storedAs = {"accumulated_credits"},
-                      .base = [this](int) {
-                          return Value(contribution * getSlot()->totalBet()).asInt64();
-                      }}};
+    Pots pots{*this, {.showsFeedWithPrizes = true, .showsNextShare = true,
+                      .storedAs = {"accumulated_credits"}}};
     PotBox box{pots, {.y = {50, 27}, .plate = "jackpotlabel",
                       .title = "jackpotlabeltitle", .titleAt = {{0, 46}, {0, 22}},
                       .font = "jackpotlabelfont", .labelOn = {0.5f, 0.5f},
                       .labelAnchor = {0.5f, 0.5f}, .longestRoll = 1}};
-    LevelCoins levelCoins{*this, {.pairs = {{4, {-0.41f, 10}, {0.41f, 10}},
-                                            {2, {-0.5f, -18}, {0.5f, -18}},
-                                            {3, {-0.42f, -20}, {0.42f, -20}},
-                                            {5, {-0.375f, -40}, {0.375f, -40}, 2}},
-                                  .step = {6, 3}, .commonFrames = true}};
-    std::optional<int> level; // that the stacks show, once the machine has opened
+    LevelCoins levelCoins{*this, gate, {.pairs = {{4, {-0.41f, 10}, {0.41f, 10}},
+                                                  {2, {-0.5f, -18}, {0.5f, -18}},
+                                                  {3, {-0.42f, -20}, {0.42f, -20}},
+                                                  {5, {-0.375f, -40}, {0.375f, -40}, 2}},
+                                        .step = {6, 3}, .art = CoinStackArt::common}};
     CollectMeter meter{*this};
     LanternBar* bar = nullptr; // a child
     std::uint8_t collectSymbol = 0;
-    double contribution = 0;
 
     // Of the play that runs, or the last one.
     std::vector<Cell> collected;

@@ -5,9 +5,9 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
+#include "titles/common/FurtherSheet.h"
 #include "ui/Layout.h"
 #include "ui/actions/EffectActions.h"
-#include "ui/pictures/Images.h"
 
 #include <algorithm>
 
@@ -24,12 +24,12 @@ Vec2 up(float points) { return {0, pick(points, points / 2)}; }
 
 }
 
-bool DynamiteMeter::init(const ZDReelsNode& title, TextureManager* pictures)
+bool DynamiteMeter::init(const ZDReelsNode& title, const FurtherSheet& pictures)
 {
     if (!Node::init())
         return false;
     setName("Dynamite meter");
-    sheet = pictures;
+    sheet = &pictures;
     loopSound = title.sound("ml_tnt_mecha_loop.caf");
     const Vec2 foot = pick(Vec2(914, 65), Vec2(420, 30));
     barBase = add(this, "ml_s_fbarbase.png", foot, bottomMiddle);
@@ -60,18 +60,9 @@ bool DynamiteMeter::init(const ZDReelsNode& title, TextureManager* pictures)
 
 Sprite* DynamiteMeter::add(Node* parent, const char* frame, Vec2 place, Vec2 anchor)
 {
-    Sprite* picture = sheet ? GetImage(sheet.get(), place, frame) : nullptr;
-    if (!picture)
-        picture = blankSpriteWithSize({});
-    picture->setAnchorPoint(anchor);
+    Sprite* const picture = sheet->picture(frame, place, anchor);
     parent->addChild(picture);
     return picture;
-}
-
-FiniteTimeAction* DynamiteMeter::frames(const char* names, int count) const
-{
-    Animation* const animation = sheet ? loadAnim(sheet.get(), names, 1, count, 15) : nullptr;
-    return animation ? playFrames(animation) : wait(static_cast<float>(count) / 15);
 }
 
 void DynamiteMeter::buildTop(Vec2 place)
@@ -121,11 +112,14 @@ float DynamiteMeter::showBonusProgress()
     barDynamite->runAction(sequence({moveTo(0.2f, dynamiteHome + up(12)),
                                      moveBy(0.1f, up(-24)), moveBy(0.1f, up(12))}));
     dynamiteSpark->stopAllActions();
-    dynamiteSpark->runAction(repeatForever(frames("ml_a_dynspark_%02d.png", 4)));
+    dynamiteSpark->runAction(
+        repeatForever(sheet->animation("ml_a_dynspark_%02d.png", {.last = 4, .perSecond = 15})));
     stopLoop();
     loopSoundInstance = SoundManager::getInstance().play(loopSound, 0.25f, 1, 0, true);
     barArrow->runAction(
-        sequence({wait(0.25f), show(), frames("ml_a_barray_%02d.png", 12), hide()}));
+        sequence({wait(0.25f), show(),
+                  sheet->animation("ml_a_barray_%02d.png", {.last = 12, .perSecond = 15}),
+                  hide()}));
 
     showProgress(capacity, 0);
     barFill->runAction(sequence({wait(fillComes), fadeIn(0.1f)}));

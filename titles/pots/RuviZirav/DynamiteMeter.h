@@ -1,16 +1,15 @@
 #pragma once
 
 #include "stage/Node.h"
-#include "ui/sheets/TextureManager.h"
 
 #include <vector>
 
 namespace stage {
-class FiniteTimeAction;
 class RectClip;
 class Sprite;
 }
 
+class FurtherSheet;
 class ZDReelsNode;
 
 // A fuse beside the reels that stands during the free games, and that dynamites fill. Hidden at
@@ -20,7 +19,7 @@ public:
     static constexpr int capacity = 10;
 
     using Node::init;
-    bool init(const ZDReelsNode& title, TextureManager* sheet);
+    bool init(const ZDReelsNode& title, const FurtherSheet& pictures);
 
     stage::Vec2 target() const { return dynamiteHome; } // of flying dynamites
     stage::Vec2 tipPlace() const;
@@ -35,11 +34,10 @@ public:
 
 private:
     stage::Sprite* add(Node* parent, const char* frame, stage::Vec2 place, stage::Vec2 anchor);
-    stage::FiniteTimeAction* frames(const char* names, int count) const;
     void buildTop(stage::Vec2 place);
     void stopLoop();
 
-    stage::Ref<TextureManager> sheet;
+    const FurtherSheet* sheet = nullptr; // the title's
     int loopSound = -1;
     int loopSoundInstance = -1;
     stage::Vec2 dynamiteHome;

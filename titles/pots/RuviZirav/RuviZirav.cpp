@@ -2,11 +2,11 @@
 
 #include "slot/engine/Capped.h"
 #include "slot/engine/Slot.h"
-#include "slot/machine/TitleFiles.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
+#include "titles/common/FurtherSheet.h"
 #include "titles/common/TipBubble.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/pots/PotBox.h"
@@ -33,7 +33,7 @@ const TipDesign meterTip{
                           .at = {{0, 50}, {0, 23}}}}};
 
 PAY_TABLE(ZDRuviZiravPayTableDialog,
-          {.bonus = {.row = {.text = "PAYTABLE_FREE_GAMES"}},
+          {.bonus = {.row = {.text = "PAYTABLE_FREE_GAMES", .layout = Arranged::overText}},
            .rows = {{.symbols = {DynamiteSymbol}, .text = "PAYTABLE_RUVIZIRAV_FEATURE",
                      .symbolsScale = 0.7, .layout = Arranged::onMarker, .lineMarker = '|',
                      .centredOnPage = true, .place = 4}},
@@ -74,9 +74,7 @@ public:
     void drawWithTournament() override
     {
         FreeGamesReelsNode::drawWithTournament();
-        meterSheet
-            = TextureManager::textureManagerWithAsset(titleSheetNamed("zd_t_ruvizirav_bonus"));
-        meter = create<DynamiteMeter>(*this, meterSheet.get());
+        meter = create<DynamiteMeter>(*this, meterSheet.emplace(*this, "bonus"));
         addChild(meter);
         featureTip = addPointingTip(*this, meterTip, meter->tipPlace(), ArrowRightCenter);
     }
@@ -101,8 +99,6 @@ public:
         if (!dynamites.empty())
             meter->showProgress(dynamiteCount, showTravellingDynamites());
         FreeGamesReelsNode::doShowPrizes();
-        if (++results % 10 == 0)
-            box.animateCoinStacks();
     }
 
     void gatherMatchedPrizesActions(Actions& actions) override
@@ -164,7 +160,7 @@ private:
         const auto make = [this](const std::function<void()>& end) {
             const ZDMLCelebrationNode::Steps steps{.exploded = [this] { payJackpot(); },
                                                    .ended = end};
-            return create<ZDMLCelebrationNode>(*this, meterSheet.get(), owed.coins(), steps);
+            return create<ZDMLCelebrationNode>(*this, *meterSheet, owed.coins(), steps);
         };
         const auto jackpotCelebrationFinished = [this] {
             payJackpot(); // if no explosion has
@@ -195,11 +191,10 @@ private:
                       .title = "fjackpot", .titleAt = {{0, 58}, {0, 27}},
                       .titleAnchor = {0.5f, 0.4f},
                       .font = "ffont", .labelOn = {0.5f, 0.5f}, .labelAnchor = {0.5f, 0.5f},
-                      .longestRoll = 1, .stacks = eightStacks(10)}};
+                      .longestRoll = 1, .stacks = eightStacks(10), .glints = {.everyPlays = 10}}};
     std::int64_t potBaseMultiplier = 0;
-    int results = 0; // since the machine was opened
 
-    Ref<TextureManager> meterSheet;
+    std::optional<FurtherSheet> meterSheet;
     DynamiteMeter* meter = nullptr; // a child
     ZDHotTip* featureTip = nullptr; // a child
     int hidingMeter = 0; // a callback

@@ -4,10 +4,9 @@
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/FurtherSheet.h"
 #include "ui/Layout.h"
 #include "ui/numbers/RampUpdateStrategy.h"
-#include "ui/pictures/Images.h"
 #include "ui/text/Labels.h"
 
 using namespace stage;
@@ -26,10 +25,10 @@ Vec2 up(float tablet, float phone) { return {0, pick(tablet, phone)}; }
 
 }
 
-bool ZDMLCelebrationNode::init(const ZDReelsNode& title, TextureManager* sheet, std::int64_t prize,
-                               const Steps& steps)
+bool ZDMLCelebrationNode::init(const ZDReelsNode& title, const FurtherSheet& sheet,
+                               std::int64_t prize, const Steps& steps)
 {
-    if (!sheet || !ZDDialog::init())
+    if (!ZDDialog::init())
         return false;
     setCascadeOpacity(true);
     if (backdropLayer)
@@ -48,20 +47,17 @@ bool ZDMLCelebrationNode::init(const ZDReelsNode& title, TextureManager* sheet, 
     return true;
 }
 
-void ZDMLCelebrationNode::addExplosions(TextureManager* sheet,
+void ZDMLCelebrationNode::addExplosions(const FurtherSheet& sheet,
                                         const std::function<void()>& exploded)
 {
     runAction(sequence({wait(explosionTime), call(exploded)}));
-    Animation* const blast = loadAnim(sheet, "ml_a_explosion_%02d.png", 1, explosionFrames, 15);
-    if (!blast)
-        return;
     const auto add = [&](Vec2 place, float delay) {
-        Sprite* const explosion = getSpriteForAnim(blast);
-        explosion->setAnchorPoint(middle);
-        explosion->setPosition(place);
+        Sprite* const explosion = sheet.picture("ml_a_explosion_01.png", place);
+        FiniteTimeAction* const blast = sheet.animation(
+            "ml_a_explosion_%02d.png", {.last = explosionFrames, .perSecond = 15});
         explosion->setScale(2);
         explosion->setVisible(false);
-        explosion->runAction(sequence({wait(delay), show(), playFrames(blast), removeSelf()}));
+        explosion->runAction(sequence({wait(delay), show(), blast, removeSelf()}));
         addChild(explosion);
     };
     add(pick(Vec2(914, 630), Vec2(461, 270)), 0);
@@ -74,21 +70,16 @@ void ZDMLCelebrationNode::addExplosions(TextureManager* sheet,
     }
 }
 
-void ZDMLCelebrationNode::addPlate(const ZDReelsNode& title, TextureManager* sheet,
+void ZDMLCelebrationNode::addPlate(const ZDReelsNode& title, const FurtherSheet& sheet,
                                    std::int64_t prize)
 {
     const Size screen = layoutSize();
-    moleSprite = GetImage(sheet, {screen.width / 2, pick(750.0f, 310.0f)}, "ml_s_fdmole.png");
-    if (moleSprite) {
-        moleSprite->setAnchorPoint({0.5f, 1});
-        moleSprite->setVisible(false);
-        addChild(moleSprite);
-    }
+    moleSprite
+        = sheet.picture("ml_s_fdmole.png", {screen.width / 2, pick(750.0f, 310.0f)}, {0.5f, 1});
+    moleSprite->setVisible(false);
+    addChild(moleSprite);
     const auto add = [&](const char* frame, Vec2 place, Vec2 anchor) {
-        Sprite* const picture = GetImage(sheet, place, frame);
-        if (!picture)
-            return Rect(place, Size());
-        picture->setAnchorPoint(anchor);
+        Sprite* const picture = sheet.picture(frame, place, anchor);
         addChild(picture);
         plateParts.push_back(picture);
         return picture->getBoundingBox();
@@ -125,8 +116,7 @@ void ZDMLCelebrationNode::showElements()
         amountLabel->setValue(0);
         amountLabel->update(0, 0);
     }
-    if (moleSprite)
-        moleSprite->runAction(sequence({moveBy(0.25f, up(-276, -90)), show(),
-                                        moveBy(0.25f, up(292, 98)), moveBy(0.1f, up(-32, -16)),
-                                        moveBy(0.1f, up(16, 8))}));
+    moleSprite->runAction(sequence({moveBy(0.25f, up(-276, -90)), show(),
+                                    moveBy(0.25f, up(292, 98)), moveBy(0.1f, up(-32, -16)),
+                                    moveBy(0.1f, up(16, 8))}));
 }

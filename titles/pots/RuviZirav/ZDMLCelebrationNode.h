@@ -4,8 +4,8 @@
 
 #include <cstdint>
 
+class FurtherSheet;
 class NumericLabelSprite;
-class TextureManager;
 class ZDReelsNode;
 
 // Explosions all over the machine; then a mole rises behind the pot's amount, in a rain of coins.
@@ -17,18 +17,18 @@ public:
     };
 
     using ZDDialog::init;
-    bool init(const ZDReelsNode& title, TextureManager* sheet, std::int64_t prize,
+    bool init(const ZDReelsNode& title, const FurtherSheet& sheet, std::int64_t prize,
               const Steps& steps);
     const char* dialogName() const override { return "ZDMLCelebrationNode"; }
     stage::ColorF backgroundColor() const override { return {stage::Color::black, 200}; }
 
 private:
-    void addExplosions(TextureManager* sheet, const std::function<void()>& exploded);
-    void addPlate(const ZDReelsNode& title, TextureManager* sheet, std::int64_t prize);
+    void addExplosions(const FurtherSheet& sheet, const std::function<void()>& exploded);
+    void addPlate(const ZDReelsNode& title, const FurtherSheet& sheet, std::int64_t prize);
     void showElements();
 
-    // Children, or null.
+    // Children.
     stage::Node* moleSprite = nullptr;
-    NumericLabelSprite* amountLabel = nullptr;
+    NumericLabelSprite* amountLabel = nullptr; // null without its font
     std::vector<stage::Node*> plateParts;
 };

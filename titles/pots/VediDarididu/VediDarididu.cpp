@@ -106,9 +106,7 @@ private:
 
     PrintedPrizes printed{*this, {.kinds = {.pots = potCount}}};
     Pots pots{*this, {.count = potCount, .totalBetsIn = "PotBases"}};
-    DigitalPotBox box{pots, {.pots = {{"mini", {{800, 183}, {164, 80}}, {107, 225, 244}},
-                                      {"major", {{223, 183}, {402, 80}}, {175, 240, 90}},
-                                      {"grand", {{512, 183}, {284, 80}}, {255, 0, 0}}}}};
+    DigitalPotBox box{pots, {}};
     PatternPots jackpots{pots, {.celebration = celebrationOf<ZDFWFCelebrationNode>,
                                 .delay = Delay::of(0), .ofSeveral = PatternPotsDesign::last,
                                 .potOf = [this](const MatchedPrize& prize) { return potOf(prize); },

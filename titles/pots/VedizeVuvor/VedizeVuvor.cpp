@@ -2,7 +2,6 @@
 // symbol's pot.
 
 #include "slot/engine/MatchedPrizeTable.h"
-#include "slot/engine/PrizeAction.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "stage/text/Label.h"
@@ -101,13 +100,10 @@ private:
     // What the first pattern with the pot's symbol pays for three.
     std::int64_t getJackpotBase(int pot) const
     {
-        for (const PrizeSet& set : getSlot()->payTable()->prizeSets())
-            for (const auto& pattern : set.patterns)
-                if (std::ranges::count(pattern->symbols(), pot + 1) > 0) {
-                    const auto pay = pattern->actions().find(3);
-                    return pay == pattern->actions().end() ? 0 : pay->second->value(*getSlot());
-                }
-        return 0;
+        const auto hasSymbol = [pot](const PrizePattern& pattern) {
+            return std::ranges::count(pattern.symbols(), pot + 1) > 0;
+        };
+        return patternPay(*getSlot(), hasSymbol, 3);
     }
 
     int potOf(const MatchedPrize& prize) const

@@ -74,13 +74,6 @@ public:
             });
     }
 
-    void doShowPrizes() override
-    {
-        DeclaredReelsNode::doShowPrizes();
-        if (++results % 10 == 0)
-            box.animateCoinStacks();
-    }
-
     long long visualWonCredits() const override
     {
         return cappedSum<std::int64_t>(DeclaredReelsNode::visualWonCredits(), potWin.value_or(0));
@@ -114,10 +107,9 @@ private:
                       .titleAnchor = {0.5f, 0.3f},
                       .font = "jackpotlabelfont", .labelOn = {0.5f, 0.5f},
                       .labelAnchor = {0.5f, 0.5f}, .labelWidth = 0.8f, .longestRoll = 1,
-                      .stacks = eightStacks()}};
+                      .stacks = eightStacks(), .glints = {.everyPlays = 10}}};
     std::optional<std::int64_t> potWin; // of the play that runs, or the last one; without the base
     OwedCoins owed;
-    int results = 0;
 };
 IN_CATALOGUE(ZDZevurovUriduReelsNode)
 

@@ -191,10 +191,7 @@ PAY_TABLE(ZDDezizAdazuzPayTableDialog,
                      .onMarker = {.name = "wofsymbol", .scale = 0.4}}}})
 using ZDCIPaytableRow = ZDImageAndTextPayTablePrizeRow;
 
-// Beside the pot's plate; the stacks glint in this order.
-constexpr PotBoxDesign::Stack coinStacks[] = {{-0.65f, {76, 34}},   {-0.48f, {72, 33}, 2},
-                                              {-0.5f, {91, 40}},    {0.66f, {76, 33}},
-                                              {0.48f, {72, 32}, 2}, {0.53f, {91, 37}}};
+// Beside the pot's plate, behind the coins.
 constexpr PotBoxDesign::Stack wheelSigns[] = {{-0.51f, {122, 53}, -2}, {0.51f, {120, 52}, -2}};
 
 class ZDDezizAdazuzReelsNode: public DeclaredReelsNode<ReelsWithOwnWheel> {
@@ -214,20 +211,11 @@ public:
         for (Node* part : std::initializer_list<Node*>{box[0].plate, box[0].title, box[0].label})
             gate.greys(part);
         for (const auto& sign : wheelSigns)
-            addBesidePlate("wofsymbol", sign)->setFlippedX(sign.x < 0);
-        for (const auto& stack : coinStacks)
-            stacks.push_back(addBesidePlate("ci_a_coins_01.png", stack));
+            addWheelSign(sign);
         const Rect plate = box[0].plate->getBoundingBox();
         const Rect title = box[0].title->getBoundingBox();
         gate.feature().init(title.center(), {(title.maxX() + plate.maxX()) / 2, title.center().y},
                             "ci_s_jackpottitle.png", "ci_s_wofsymbol.png", "ci_s_info.png");
-    }
-
-    void gatherMatchedPaylines() override
-    {
-        DeclaredReelsNode::gatherMatchedPaylines();
-        if (++spins % 10 == 0)
-            animateCoinStacks();
     }
 
     std::int64_t wofPrizeWonMultiplier(int times) const override
@@ -236,25 +224,14 @@ public:
     }
 
 private:
-    Sprite* addBesidePlate(const std::string& name, const PotBoxDesign::Stack& place)
+    void addWheelSign(const PotBoxDesign::Stack& place)
     {
         const Sprite& plate = *box[0].plate;
         const Vec2 moved{place.x * plate.getContentSize().width, place.top};
-        Sprite* const picture = titlePicture(*this, name, plate.getPosition() + moved, {0.5f, 1});
-        box.node()->addChild(picture, place.z);
-        return picture;
-    }
-
-    void animateCoinStacks()
-    {
-        for (int i = 0; i < std::ssize(stacks); ++i) {
-            stacks[i]->stopAllActions();
-            stacks[i]->runAction(sequence(
-                {wait(0.04f * static_cast<float>(i)),
-                 titleSoundAction(*this, i % 2 == 0 ? "ci_jackpotsigncoins02.caf"
-                                                    : "ci_jackpotsigncoins01.caf"),
-                 titleAnimation(*this, "ci_a_coins_%02d.png", {.last = 7, .perSecond = 15})}));
-        }
+        Sprite* const sign
+            = titlePicture(*this, "wofsymbol", plate.getPosition() + moved, {0.5f, 1});
+        sign->setFlippedX(place.x < 0);
+        box.node()->addChild(sign, place.z);
     }
 
     std::int64_t potBase() const
@@ -279,14 +256,15 @@ private:
                      .title = "jackpottitle", .titleAt = {{0, 64}, {0, 28}},
                      .titleAnchor = {0.5f, 0.3f},
                      .font = "jackpotnumbers", .labelOn = {0.5f, 0.5f}, .labelAnchor = {0.5f, 0.5f},
-                     .longestRoll = 1}};
+                     .longestRoll = 1,
+                     .stacks = {{-0.65f, {76, 34}}, {-0.48f, {72, 33}, 2}, {-0.5f, {91, 40}},
+                                {0.66f, {76, 33}}, {0.48f, {72, 32}, 2}, {0.53f, {91, 37}}},
+                     .ownStacks = true, .glints = {.everyPlays = 10}}};
     BetGate gate{*this, {.onSound = "ci_featureon.caf", .offSound = "ci_featureoff.caf",
                          .banners = BetGateDesign::Banners{
                              .y = {168, 84}, .raised = "ci_s_biggerj.png",
                              .lowered = "ci_s_smallerj.png",
                              .sound = "ci_jackpotbanner_in_out.caf"}}};
-    std::vector<Node*> stacks;
-    int spins = 0;
 };
 IN_CATALOGUE(ZDDezizAdazuzReelsNode)
 

@@ -8,10 +8,9 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
-#include "stage/drawing/Texture.h"
-#include "stage/nodes/Particles.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
+#include "titles/common/TitleParticles.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "ui/Design.h"
 #include "ui/Nodes.h"
@@ -50,15 +49,12 @@ struct WheelRules {
 
 Particles* updateSliceParticles(Vec2 position)
 {
-    const float size = pick(1.0f, 0.5f);
     const ColorF gold{1, 0.96f, 0.52f, 1};
-    auto* const burst = create<Particles>(110);
-    burst->settings = {.duration = 1, .emissionRate = 330, .life = {1, 0}, .angle = {0, 180},
-                       .positionVariance = {60 * size, 60 * size},
-                       .startSize = {14 * size, 8 * size}, .startColor = gold, .endColor = gold,
-                       .speed = {40 * size, 14 * size}};
-    burst->setTexture(textures().get("zk_s_ball.png"));
-    burst->setBlend(Blend::Additive);
+    Particles* const burst = titleParticles(
+        110, "zk_s_ball.png", Blend::Additive,
+        {.duration = 1, .emissionRate = 330, .life = {1, 0}, .angle = {0, 180},
+         .positionVariance = {60, 60}, .startSize = {14, 8}, .startColor = gold, .endColor = gold,
+         .speed = {40, 14}});
     burst->setPosition(position);
     burst->removesAtEnd = true;
     return burst;

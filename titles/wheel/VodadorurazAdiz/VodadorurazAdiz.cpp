@@ -6,10 +6,9 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/paytable/TextRows.h"
 #include "stage/actions/Actions.h"
-#include "stage/drawing/Texture.h"
-#include "stage/nodes/Particles.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
+#include "titles/common/TitleParticles.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "titles/common/wheels/WheelEndPanel.h"
 #include "ui/Nodes.h"
@@ -73,15 +72,12 @@ float visualOffset(int position)
 
 Particles* trailParticles(float seconds)
 {
-    auto* const trail = create<Particles>(300);
-    trail->settings = {.duration = seconds, .emissionRate = 400, .life = {0.5f, 0.2f},
-                       .angle = {0, 180}, .startSize = {pick(30.0f, 14.0f), 4},
-                       .endSize = {4, 2}, .startColor = {0.48f, 0.76f, 0, 0.8f},
-                       .endColor = {0.38f, 0.66f, 0, 0.8f},
-                       .endColorVariance = {0.1f, 0.1f, 0, 0.2f},
-                       .speed = {pick(70.0f, 30.0f), 10}};
-    trail->setTexture(textures().get("zk_s_ball.png"));
-    trail->setBlend(Blend::Additive);
+    Particles* const trail = titleParticles(
+        300, "zk_s_ball.png", Blend::Additive,
+        {.duration = seconds, .emissionRate = 400, .life = {0.5f, 0.2f}, .angle = {0, 180},
+         .startSize = {30, 4}, .endSize = {4, 2}, .startColor = {0.48f, 0.76f, 0, 0.8f},
+         .endColor = {0.38f, 0.66f, 0, 0.8f}, .endColorVariance = {0.1f, 0.1f, 0, 0.2f},
+         .speed = {70, 10}});
     trail->removesAtEnd = true;
     return trail;
 }
