@@ -9,8 +9,10 @@
 #include "stage/device/Files.h"
 #include "tests/support/AtMachine.h"
 #include "tests/support/GuestTitle.h"
+#include "tests/support/players/ImpatientPlayer.h"
 #include "tests/support/players/TestMachine.h"
 #include "titles/common/pots/StoredState.h"
+#include "ui/buttons/ButtonSprite.h"
 
 #include <filesystem>
 
@@ -95,6 +97,20 @@ TestDefinition nymphs(const std::vector<std::string>& strips)
         .with("CoinsToAccumulate", 5);
 }
 
+// Two free games whose symbols stand on three rows; in a line they show 5, 5 and the major pot.
+TestDefinition slidingPrizes()
+{
+    const std::string names = "A,Z,C,D,S,I1,I2";
+    const ValueMap line{{"symbols", ValueList{"I1", "I2"}}, {"prizes", ValueList{0, 0, 1}}};
+    const TestDefinition game = machineOf(names, {"Z,I2,Z,Z,Z,Z", inCentre("I1"), "Z,Z,Z,I1,Z,Z"})
+                                    .with("paytable", ValueList{ValueMap{{"RERARAD ARO", line}}})
+                                    .with("NudgeSymbol", "I1,I2");
+    return leadingTo(names, game, 2)
+        .with("PotContributions", "0.01,0.02,0.03")
+        .with("PotBases", "10,50,200")
+        .with("feature", ValueMap{{"I1", "5:1"}, {"I2", "J2:1"}});
+}
+
 struct Case {
     const char* name;
     const char* reelsClass;
@@ -128,7 +144,6 @@ std::vector<Case> cases()
     const auto points = [](int count, int prize) {
         return ValueMap{{"accumulated_jackpot_points", count}, {potsKey, prize}};
     };
-    const std::string instants = "A,Z,C,D,S,I1,I2";
 
     return {
         {"ASureKeyPaysTheChestWithItsBase", "ZDZedivavAzediReelsNode", "zedivavazedi",
@@ -199,18 +214,7 @@ std::vector<Case> cases()
 
         // Each of the three plays feeds the pots; the first game has won the major one.
         {"PrizesSlideIntoALineButNotInTheLastGame", "ZDRaruvazuZuvaduReelsNode", "raruvazuzuvadu",
-         leadingTo(instants,
-                   machineOf(instants, {"Z,I2,Z,Z,Z,Z", inCentre("I1"), "Z,Z,Z,I1,Z,Z"})
-                       .with("paytable",
-                             ValueList{ValueMap{{"RERARAD ARO",
-                                                 ValueMap{{"symbols", ValueList{"I1", "I2"}},
-                                                          {"prizes", ValueList{0, 0, 1}}}}}})
-                       .with("NudgeSymbol", "I1,I2"),
-                   2)
-             .with("PotContributions", shares)
-             .with("PotBases", "10,50,200")
-             .with("feature", ValueMap{{"I1", "5:1"}, {"I2", "J2:1"}}),
-         filled, 500 + 500 + 5000 + 2004, pots(1003, 2, 3009)},
+         slidingPrizes(), filled, 500 + 500 + 5000 + 2004, pots(1003, 2, 3009)},
 
         {"TwoLinesOfWildsWinThePotOnceWithATenthOfTheirPay",
          "ZDDurizezidUrIduvReelsNode",
@@ -351,34 +355,111 @@ std::vector<std::int64_t> numbersIn(const Value& stored)
     return numbers;
 }
 
-class PotPayouts: public AtMachine, public testing::WithParamInterface<Case> {
+class PotRound: public ImpatientPlayer {
+protected:
+    void open(const char* reelsClass, const std::string& asset, const TestDefinition& definition,
+              const ValueMap& stored)
+    {
+        Game::sharedGame().setBetSequence({1, 100});
+        std::filesystem::create_directories(udocs(""));
+        stage::files().writeMap(udocs(asset + "-math.plist"), definition.values);
+        ASSERT_TRUE(sitDownAt(reelsClass));
+        frames(4, 0.5f);
+        machine->setBetPerLine(100);
+        reels().setGameState(stored);
+        leave();
+        ASSERT_TRUE(sitDownAt(reelsClass));
+        frames(4, 0.5f);
+        machine->setBetPerLine(100);
+    }
+
+    bool playUntil(const std::function<bool()>& condition)
+    {
+        const std::vector stops(slot().window().width(), 0);
+        forceStops(stops);
+        reels().repeatBet();
+        return waitUntil([&] {
+            forceStops(stops); // of the next free game
+            return condition();
+        });
+    }
+
+private:
     const GuestTitle guest{"cts"};
 };
+
+TEST_F(PotRound, APotThatASlideWillWinSurvivesAKillWhileTheReelsTurn)
+{
+    ASSERT_NO_FATAL_FAILURE(open("ZDRaruvazuZuvaduReelsNode", "raruvazuzuvadu", slidingPrizes(),
+                                 {{potsKey, ValueList{1000, 2000, 3000}}}));
+    const std::int64_t afterBet = coins() - slot().totalBet();
+    ASSERT_TRUE(playUntil([this] { return reels().isFreePlay() && reels().spinning(); }));
+    EXPECT_EQ(coinsAfterKill() - afterBet, 500 + 500 + 5000 + 2004);
+    EXPECT_EQ(storedValue(reels(), potsKey).asList()[1].asInt(), 0);
+}
+
+TEST_F(PotRound, ABigWinWithoutAPureLineGetsThePotsCelebrationAfterThreeSeconds)
+{
+    const TestDefinition mixed
+        = machineOf("W,B,C,D,E,Z", {inCentre("B"), inCentre("C"), inCentre("B")});
+    ASSERT_NO_FATAL_FAILURE(open("ZDVedizeVuvorReelsNode", "vedizevuvor",
+                                 withScatter(mixed, "MIXED", {"B", "C"}, 3, 30, "A"),
+                                 {{potsKey, ValueList{1, 2, 3, 4, 5, 6}}}));
+    const std::int64_t afterBet = coins() - slot().totalBet();
+    ASSERT_TRUE(playUntil([this] { return !reels().awaitsResult(); }));
+    float seconds = 0;
+    for (; reels().isBusy() && seconds < 60; seconds += 0.1f)
+        frame(0.1f);
+    EXPECT_NEAR(seconds, 3 + 6 + 0.5, 0.5) << "it waits, shows and fades";
+    EXPECT_EQ(coins() - afterBet, 3000);
+}
+
+using StopButton = AtMachine;
+
+TEST_F(StopButton, LeavesTheReelsOfSomePotsTurning)
+{
+    struct Press {
+        const char* reelsClass;
+        bool winsPot;
+        bool stops;
+    };
+    for (const auto& [reelsClass, winsPot, stops] :
+         {Press{"ZDRozezuduzReelsNode", false, false},
+          Press{"ZDVarozaRazizad2ReelsNode", false, true},
+          Press{"ZDVarozaRazizad2ReelsNode", true, false}}) {
+        SCOPED_TRACE(std::string(reelsClass) + (winsPot ? " with a pot" : ""));
+        ASSERT_TRUE(sitDownAt(reelsClass));
+        frames(4, 0.5f);
+        const auto framesOfSpin = [&](bool pressed) {
+            if (winsPot) {
+                reels().customCheats().front().action();
+            } else {
+                forceStops(stopsThatWin(0));
+                reels().repeatBet();
+            }
+            EXPECT_TRUE(machine->stopButton()->isEnabled());
+            if (pressed)
+                machine->stopClicked();
+            int count = 0;
+            for (; reels().spinning() && count < 1000; ++count)
+                frames(1, 0.05f);
+            EXPECT_TRUE(waitUntilIdle());
+            return count;
+        };
+        const int patient = framesOfSpin(false);
+        EXPECT_EQ(framesOfSpin(true) < patient - 2, stops);
+        leave();
+    }
+}
+
+class PotPayouts: public PotRound, public testing::WithParamInterface<Case> {};
 
 TEST_P(PotPayouts, AreAsWorkedOutByHand)
 {
     const Case& round = GetParam();
-    Game::sharedGame().setBetSequence({1, 100});
-    std::filesystem::create_directories(udocs(""));
-    stage::files().writeMap(udocs(std::string(round.asset) + "-math.plist"),
-                            round.definition.values);
-    ASSERT_TRUE(sitDownAt(round.reelsClass));
-    frames(4, 0.5f);
-    machine->setBetPerLine(100);
-    reels().setGameState(round.before);
-    leave();
-    ASSERT_TRUE(sitDownAt(round.reelsClass));
-    frames(4, 0.5f);
-    machine->setBetPerLine(100);
-
+    ASSERT_NO_FATAL_FAILURE(open(round.reelsClass, round.asset, round.definition, round.before));
     const std::int64_t afterBet = coins() - slot().totalBet();
-    const std::vector stops(slot().window().width(), 0);
-    forceStops(stops);
-    reels().repeatBet();
-    ASSERT_TRUE(waitUntil([&] {
-        forceStops(stops); // of the next free game
-        return reels().mayBeLeft();
-    }));
+    ASSERT_TRUE(playUntil([this] { return reels().mayBeLeft(); }));
     EXPECT_EQ(coins() - afterBet, round.paid);
     EXPECT_EQ(reels().visualWonCredits(), round.paid);
     for (const auto& [key, value] : round.after)

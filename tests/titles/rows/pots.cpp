@@ -4,6 +4,7 @@
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
+#include "stage/nodes/Particles.h"
 #include "tests/titles/playthrough/Row.h"
 #include "ui/symbols/SymbolNode.h"
 
@@ -49,6 +50,20 @@ static bool middleReelIsOneWild(ZDReelsNode& reels)
     return !reels.spinning() && shown(1) == 17 && shown(2) == 18 && shown(3) == 19;
 }
 
+// Around the last reel; a title's colours differ in their red.
+static Sign flames(std::optional<float> red = {})
+{
+    return during([red](ZDReelsNode& reels) {
+        const std::vector<stage::Particles*>& lit = reels.column(2).flames;
+        return !lit.empty() && lit[0]->isActive() && (!red || lit[0]->settings.startColor.r == red);
+    });
+}
+
+static bool keyHasLeftItsReel(ZDReelsNode& reels)
+{
+    return reels.isShowingPrizes() && !reels.symbolSpriteAt(2, 2)->isVisible();
+}
+
 static Sign bigWinDialog() { return seen("ZDBigWinDialog"); }
 
 ROW("cts",
@@ -86,7 +101,8 @@ ROW("hj", happening("pumpkins", heard("hj_feature_pumpkin_flyes.caf") && grew("a
     happening("enough bets", extraCoins() && fell("accumulated_bet"))
         .by(stored("accumulated_bet", 49999))
         .by(stored("accumulated_coins", 0)),
-    happening("one on every reel", heard("hj_feature_musicloop.m4a") && extraCoins())
+    happening("one on every reel",
+              heard("hj_feature_musicloop.m4a") && flames(0.4f) && extraCoins())
         .by(symbols("SPECIAL", 3)),
     happening("too low a bet", seen("Feature info") && !grew("accumulated_coins"))
         .by(lowestBet())
@@ -97,7 +113,7 @@ ROW("js", happening("two pots", heard("js_jackpot_symbol.caf") && extraCoins()),
         .by(threeFilled())
         .by(prize("JACKPOT:J1+J2+J3")));
 ROW("lh", happening("coins", heard("lh_coinfly.caf") && grew("accumulated_coins")),
-    happening("full line", heard("lh_coinfly.caf") && during(centreRowIsAllSixes))
+    happening("full line", heard("lh_coinfly.caf") && flames() && during(centreRowIsAllSixes))
         .by(stopsWhere(centreRowIsAllSixes)),
     happening("pot", seen("ZDLHCelebrationNode") && extraCoins() && fell("accumulated_coins"))
         .by(stored("accumulated_coins", 39))
@@ -132,6 +148,7 @@ ROW("ma",
         .by(stopsWhere(hasBothPotLines)),
     happening("too low a bet", seen("Feature info")).by(lowestBet()));
 ROW("mc", happening("key", heard("mc_keyflyes.caf") && grew("key_count")),
+    happening("key in a win", heard("mc_keyflyes.caf") && during(keyHasLeftItsReel)),
     happening("chest", seen("ZDMCCelebrationNode") && extraCoins() && fell("key_count"))
         .by(stored("key_count", 11))
         .by(stored("current_chance", 2))
@@ -159,8 +176,10 @@ ROW("mm",
         .by(filled("accumulated_jackpot_maxi_credits"))
         .by(lowestBet())
         .by(prize("MAXI")));
-ROW("ng", happening("nymphs", heard("ng_particles_fly.caf") && grew("accumulated_jackpot_points")),
-    happening("pot", heard("ng_awesomesign.caf") && extraCoins())
+ROW("ng",
+    happening("nymphs",
+              heard("ng_particles_fly.caf") && !flames() && grew("accumulated_jackpot_points")),
+    happening("pot", heard("ng_awesomesign.caf") && flames(1) && extraCoins())
         .by(stored("accumulated_jackpot_points", 5))
         .by(filled()));
 ROW("paw", happening("big win", matched("JACKPOT J2") && !bigWinDialog()).by(prize("JACKPOT J2")),
@@ -168,9 +187,9 @@ ROW("paw", happening("big win", matched("JACKPOT J2") && !bigWinDialog()).by(pri
         .by(threeFilled())
         .by(prize("JACKPOT J1")));
 ROW("pc",
-    happening("mini pot", heard("pc_jackpot.caf") && heard("pc_total_bonus_win.caf"))
+    happening("mini pot", flames(0) && heard("pc_jackpot.caf") && heard("pc_total_bonus_win.caf"))
         .by(prize("JACKPOT J1")),
-    happening("grand pot", matched("JACKPOT J3") && extraCoins())
+    happening("grand pot", flames(0.51f) && matched("JACKPOT J3") && extraCoins())
         .by(threeFilled())
         .by(prize("JACKPOT J3")));
 ROW("pe", happening("sword", heard("pe_sword_symbol_particles.caf") && grew("sword_count")),
@@ -183,7 +202,7 @@ ROW("pe", happening("sword", heard("pe_sword_symbol_particles.caf") && grew("swo
         .by(symbols("KEY", 1)));
 ROW("pkr",
     happening("mini pot", heard("pkr_awesome_sign.m4a") && extraCoins()).by(prize("JACKPOT 3")),
-    happening("grand pot", matched("JACKPOT 1") && extraCoins())
+    happening("grand pot", flames(1) && matched("JACKPOT 1") && extraCoins())
         .by(threeFilled())
         .by(prize("JACKPOT 1")));
 ROW("pnp", happening("pot", heard("pnp_feature_coins.m4a") && heard("pnp_awesomesign.m4a")),
@@ -198,11 +217,13 @@ ROW("rr", happening("presents", heard("rr_coinfly.caf") && grew("accumulated_coi
     happening("too low a bet", seen("Feature info")).by(lowestBet()));
 ROW("slm",
     happening("mini pot", heard("slm_awesome_sign.caf") && extraCoins()).by(prize("JACKPOT 3")),
-    happening("major pot", matched("JACKPOT 2") && extraCoins())
+    happening("major pot", !flames() && matched("JACKPOT 2") && extraCoins())
         .by(threeFilled())
         .by(prize("JACKPOT 2")));
-ROW("sx", happening("mini pot", heard("sx_jackpot.caf") && extraCoins()).by(prize("JACKPOT J3")),
-    happening("big win", matched("JACKPOT J1") && extraCoins() && !bigWinDialog())
+ROW("sx",
+    happening("mini pot", flames(0.9f) && heard("sx_jackpot.caf") && extraCoins())
+        .by(prize("JACKPOT J3")),
+    happening("big win", flames(0.42f) && matched("JACKPOT J1") && extraCoins() && !bigWinDialog())
         .by(threeFilled())
         .by(prize("JACKPOT J1")));
 ROW("vez",
@@ -226,7 +247,7 @@ ROW("vo2",
               jackpotColumns(1) && !jackpotColumns(2) && heard("vo2_jackpot.caf") && extraCoins()),
     happening("major pot", jackpotColumns(2) && !jackpotColumns(3) && extraCoins())
         .by(prize("JACKPOT J2")),
-    happening("grand pot", jackpotColumns(3) && extraCoins())
+    happening("grand pot", jackpotColumns(3) && flames(0.4f) && extraCoins())
         .by(threeFilled())
         .by(prize("JACKPOT J3")));
 ROW("zud", happening("step", heard("zud_progressbar.caf") && grew("counters") && !freePlays()),
