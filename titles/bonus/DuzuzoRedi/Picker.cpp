@@ -309,8 +309,8 @@ void ZDELBonusPicker::createTotalWonLabel()
 void ZDELBonusPicker::open()
 {
     fadeInTitleMusic(getReelsNode(), "el_feature_music_loop.m4a");
-    runAction(fadeIn(0.5f));
     setOpacity(0);
+    runAction(fadeIn(0.5f));
     pickText->runAction(repeatForever(
         sequence({easeInOut(scaleTo(0.5f, 0.9f), 2), easeInOut(scaleTo(0.5f, 1), 2)})));
     ZDBonusPicker::open();
