@@ -32,10 +32,14 @@ std::optional<Return> returnOfPlainMachine(ValueMap definition)
     return exactReturn(machine, 2e4);
 }
 
-// What the check must say of a definition whose title brings the lines itself.
-bool missesLines(const std::string& mistake)
+// What the check must say of a machine whose title brings the lines itself.
+bool missesTitlesLines(const ValueMap& definition, const std::string& mistake)
 {
-    return mistake.starts_with("Pay line") || mistake.starts_with("No table has");
+    for (const std::string& key : bonusMachineKeys(definition))
+        if (mistake.starts_with(key + ": "))
+            return missesTitlesLines(definition.at(key).asMap(), mistake.substr(key.size() + 2));
+    return definition.contains("lines")
+        && (mistake.starts_with("Pay line") || mistake.starts_with("No table has"));
 }
 
 TEST(Definitions, EverySampleIsSoundAndGivesBackFrom85To97Percent)
@@ -63,7 +67,7 @@ TEST(Definitions, EveryTitleIsSoundAndGivesBackWhatItsTableWanted)
     int confirmed = 0;
     for (const auto& [name, definition] : definitionsIn(downloadsFolder())) {
         for (const std::string& mistake : definitionMistakes(definition))
-            if (!definition.contains("lines") || !missesLines(mistake))
+            if (!missesTitlesLines(definition, mistake))
                 ADD_FAILURE() << name << ": " << mistake;
         if (const auto back = returnOfPlainMachine(definition)) {
             EXPECT_NEAR(back->share, definition.at("BaseReturn").asDouble(), 1e-5) << name;

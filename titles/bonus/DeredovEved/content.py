@@ -13,7 +13,7 @@ def machine(t, hidden, back, lines):
     middle = " ".join(lap.replace("WI WI WI", f"WI J{pot} WI") if pot != "-" else lap for pot in hidden)
     t.machine({"pic1": 350, "pic2": 70, "pic3": 35, "pic4": 20, "pic5": 12, "pic6": 7,
                **{f"POT {pot}": bonus(f"J{pot}", {1: 1}, index=pot, at=CENTRE) for pot in (1, 2, 3)}},
-              back=back, lines=lines, wilds="WI J*", strips={1: middle})
+              back=back, lines=lines, wilds="WI J*", strips={1: middle}).add(bonus={})
     t.pictures({"otitlejackpots": tip_title("3 JACKPOTS")})
 
 
