@@ -67,7 +67,8 @@ TEST_F(CoinStore, TheRowFollowsTheFingerAndComesBackFromBeyondItsEnds)
     EXPECT_NEAR(last->toWorld({last->cellWidth() / 2, 0}).x, 568 - 10 * 25.0 / 28, 0.01);
 
     tap(last->actionButton());
-    EXPECT_TRUE(alerts.isOpen()) << "the platform's store hasn't answered";
+    ASSERT_TRUE(alerts.isOpen()) << "the platform's store hasn't answered";
+    alerts.press(0);
     EXPECT_EQ(dialog(), store);
 }
 

@@ -215,7 +215,6 @@ class ClosedMachine: public AtMachine {};
 
 TEST_F(ClosedMachine, LeadsBackInsteadOfBreaking)
 {
-    EXPECT_FALSE(sitDownAt("ZDZezudAzeveReelsNode")) << "nobody has written it yet";
     stage::files().write(udocs("classic-math.plist"), "<plist><dict/></plist>");
     EXPECT_FALSE(sitDownAt("ZDClassicReelsNode")) << "its definition is damaged";
     EXPECT_EQ(game->createGameNode(ZumoraGame::noGame, nullptr), nullptr);

@@ -10,6 +10,7 @@
 #include "stage/device/Files.h"
 #include "stage/device/Http.h"
 #include "stage/drawing/Texture.h"
+#include "tests/support/Folders.h"
 #include "tests/support/InGame.h"
 #include "tests/support/TestServer.h"
 #include "ui/sheets/AssetNames.h"
@@ -317,10 +318,8 @@ TEST_F(Downloads, ANewPictureShowsAtOnce)
 TEST_F(Downloads, ATitleComesWithItsProgressAndGoesAgain)
 {
     constexpr int title = 7;
-    const std::string name = game->gameName(title);
-    stage::files().writeMap(
-        folder.string() + "/" + HDname(name + "-resources.plist"),
-        {{"images", ValueMap{{"own-a.png", 1}, {"own-b.png", 1}}}, {"own-c.caf", ValueMap()}});
+    const auto published
+        = [](const std::string& name) { return readFile(downloadsFolder() + "/" + name); };
     Paths told;
     for (const char* event :
          {"GD_DOWNLOAD_GAME_STARTED_NOTIFICATION", "GD_GAME_REMOVED_NOTIFICATION"})
@@ -334,7 +333,7 @@ TEST_F(Downloads, ATitleComesWithItsProgressAndGoesAgain)
     EXPECT_FALSE(downloader().isRemovable(title));
 
     network.setAnswer(
-        [](const std::string& name) { return ContentNetwork::whole(std::string(9999, name[4])); });
+        [published](const std::string& name) { return ContentNetwork::whole(published(name)); });
     network.pause(true);
     downloader().downloadGame(title, true);
     EXPECT_TRUE(downloader().isDownloadInProgress(title));
@@ -342,12 +341,18 @@ TEST_F(Downloads, ATitleComesWithItsProgressAndGoesAgain)
     EXPECT_LT(downloader().downloadProgressForGame(title), 0.5f);
     network.pause(false);
     waitFor([&] { return downloader().isRemovable(title); });
-    EXPECT_EQ(arrived["own-c.ogg"], std::string(9999, 'c'));
-    EXPECT_EQ(downloader().getResourcesSize(title), 3 * 9999);
+    const std::string definition = game->gameName(title) + "-math.plist";
+    EXPECT_TRUE(arrived.contains(definition));
+    std::size_t size = 0;
+    for (const auto& [name, content] : arrived) {
+        EXPECT_TRUE(content == published(name)) << name;
+        size += content.size();
+    }
+    EXPECT_EQ(downloader().getResourcesSize(title), size);
 
     downloader().removeGame(title);
     EXPECT_EQ(downloader().downloadProgressForGame(title), 0);
-    EXPECT_FALSE(stage::files().exists(udocs("own-a.png")));
+    EXPECT_FALSE(stage::files().exists(udocs(definition)));
     EXPECT_EQ(told.size(), 2u);
 }
 
