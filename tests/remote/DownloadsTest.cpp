@@ -320,6 +320,9 @@ TEST_F(Downloads, ATitleComesWithItsProgressAndGoesAgain)
     constexpr int title = 7;
     const auto published
         = [](const std::string& name) { return readFile(downloadsFolder() + "/" + name); };
+    // One file of four is there: a definition comes through the Java side.
+    const std::string definition = game->gameName(title) + "-math.plist";
+    writeFile(udocs(definition), published(definition));
     Paths told;
     for (const char* event :
          {"GD_DOWNLOAD_GAME_STARTED_NOTIFICATION", "GD_GAME_REMOVED_NOTIFICATION"})
@@ -329,7 +332,7 @@ TEST_F(Downloads, ATitleComesWithItsProgressAndGoesAgain)
         });
     EXPECT_EQ(downloader().downloadProgressForGame(title), 1) << "nobody has counted yet";
     downloader().initializationComplete();
-    EXPECT_EQ(downloader().downloadProgressForGame(title), 0);
+    EXPECT_EQ(downloader().downloadProgressForGame(title), 0.25f);
     EXPECT_FALSE(downloader().isRemovable(title));
 
     network.setAnswer(
@@ -337,13 +340,12 @@ TEST_F(Downloads, ATitleComesWithItsProgressAndGoesAgain)
     network.pause(true);
     downloader().downloadGame(title, true);
     EXPECT_TRUE(downloader().isDownloadInProgress(title));
-    waitFor([&] { return downloader().downloadProgressForGame(title) > 0; });
-    EXPECT_LT(downloader().downloadProgressForGame(title), 0.5f);
+    waitFor([&] { return downloader().downloadProgressForGame(title) > 0.25f; });
+    EXPECT_LT(downloader().downloadProgressForGame(title), 0.625f) << "the answers stop halfway";
     network.pause(false);
     waitFor([&] { return downloader().isRemovable(title); });
-    const std::string definition = game->gameName(title) + "-math.plist";
-    EXPECT_TRUE(arrived.contains(definition));
-    std::size_t size = 0;
+    EXPECT_EQ(arrived.size(), 3u);
+    std::size_t size = published(definition).size();
     for (const auto& [name, content] : arrived) {
         EXPECT_TRUE(content == published(name)) << name;
         size += content.size();
