@@ -24,8 +24,8 @@ t.fonts({"specialfont": 60})
 
 t = Title("kt", "pets")
 collecting(t, "blank", tile("square", TEAL, "gold"), {2: 1, 4: 0.8, 5: 0.8, 6: 0.6, 8: 0.4, 10: 0.4, 15: 0.2, 20: 0.2, 30: 0.2, 75: (0, 0, 0.2)}, (0, 0.4, 0),
-           {"wild": 1, "pic1": 3, "bar3": 3, "bar2": 4, "bar": 5},
-           {"wild": 200, "pic1": 40, "bar3": 20, "bar2": 10, "bar": 5, "PIC1 BAR3": 2})
+           {"wild": 1, "pic1": 1.6, "bar3": 3.4, "bar2": 4.4, "bar": 5.6},
+           {"wild": 300, "pic1": 130, "bar3": 20, "bar2": 10, "bar": 5, "PIC1 BAR3": 2})
 t.celebration(sound="total_bonus_win")
 t.pictures({"collect": symbol("collect bag"), "otitle": LOW_TITLE})
 t.fonts({"creditsfonts": 64})

@@ -3,9 +3,9 @@ from make.kit import *
 COINS = (2, 3, 5, 8, 12, 25)  # line bets on each scatter of a stack
 
 t = Title("ii", "island")
-t.symbols({"wild": 4, "7": 18, "bar": 24, "pic1": 28, "pic2": 36, "pic3": 45,
+t.symbols({"wild": 4, "7": 12, "bar": 24, "pic1": 28, "pic2": 36, "pic3": 45,
            **{f"S{coins}=scatter": (tile("square", ORANGE, "gold") + ribbon("COINS", RED).at(0.1, 0.68, 0.8, 0.28), runs(0.1)) for coins in COINS}})
-t.machine({"wild": 300, "7": 40, "bar": 20, "pic1": 15, "pic2": 8, "pic3": 4,
+t.machine({"wild": 300, "7": 160, "bar": 20, "pic1": 15, "pic2": 8, "pic3": 4,
            **{f"COINS {coins}": scatter(f"S{coins}", tuple(coins * count for count in range(1, 10)), fixed=True) for coins in COINS}},
           back=0.755, apart={"S*": 5})
 t.keys(freegames=3)
