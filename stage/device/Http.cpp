@@ -145,11 +145,12 @@ public:
 
     void start(int id, HttpRequest request, std::string path, std::shared_ptr<Reply> reply)
     {
-        const auto job = std::make_shared<Job>();
+        auto job = std::make_shared<Job>();
         job->request = std::move(request);
         job->path = std::move(path);
         job->reply = std::move(reply);
-        order([this, id, job] { begin(id, job); });
+        // This thread keeps no share: whoever holds a job last takes its handle out of `multi`.
+        order([this, id, job = std::move(job)]() mutable { begin(id, std::move(job)); });
     }
 
     void cancel(int id)
@@ -233,7 +234,7 @@ private:
         }
     }
 
-    void begin(int id, const std::shared_ptr<Job>& job)
+    void begin(int id, std::shared_ptr<Job> job)
     {
         if (!job->path.empty()) {
             job->file = std::fopen(job->path.c_str(), "wb");
