@@ -2,11 +2,15 @@
 
 #include "game/Screens.h"
 #include "game/ZumoraDovelGame.h"
+#include "platform/android/CurrentDevice.h"
 #include "remote/GameDownloader.h"
+#include "remote/StorageNames.h"
 #include "shell/SoundManager.h"
 #include "shell/dialogs/Dialog.h"
 #include "shell/scenes/CommonScene.h"
 #include "shell/scenes/CommonTransition.h"
+#include "stage/device/Files.h"
+#include "stage/drawing/Texture.h"
 #include "ui/Nodes.h"
 
 namespace {
@@ -15,6 +19,14 @@ void goTo(stage::Scene* scene)
 {
     if (stage::Scene* transition = stage::create<GameTransition>(scene))
         stage::scenes().replace(transition);
+}
+
+// They leave the memory with the last node that shows them.
+void forgetPicturesOf(const std::string& title)
+{
+    for (const std::string& path : GameDownloader::collectFiles(title))
+        if (const std::string file = udocs(nameOnDevice(path)); stage::files().exists(file))
+            stage::textures().drop(file);
 }
 
 }
@@ -26,6 +38,7 @@ SceneProtocol* ZumoraGame::cleanUpGameScene()
     if (auto* machine = dynamic_cast<GameScene*>(left)) {
         machine->removedFromGame();
         SoundManager::getInstance().unloadSoundsForSet(gameClass(currentGame));
+        forgetPicturesOf(gameName(currentGame));
     }
     dumpGameSessionStats();
     return dynamic_cast<SceneProtocol*>(left);
