@@ -1,5 +1,6 @@
 #include "game/ZumoraDovelGame.h"
 
+#include "devtools/autotests/ZDATManager.h"
 #include "edition/AppInfo.h"
 #include "game/ZDConfig.h"
 #include "game/contests/JackpotInfo.h"
@@ -24,6 +25,7 @@ void ZumoraDovelGame::createInstances()
     ZDState::getInstance();
     ZDCampaignManager::getInstance();
     SkinManager::getInstance();
+    ZDATManager::getInstance();
 
     tuning.sources.appVersion = [] { return AppInfo::getInstance().appVersion; };
     tuning.sources.playerTags = [] { return State::getInstance().tags; };

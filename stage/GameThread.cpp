@@ -24,6 +24,8 @@ Queue& queue()
     return queue;
 }
 
+std::function<void(const std::exception&)> failureObserver;
+
 std::function<void()> takeNext()
 {
     const std::lock_guard lock(queue().mutex);
@@ -65,6 +67,13 @@ void dropPostedWork()
 void reportFailure(const std::exception& error)
 {
     logLine(std::string("A step of the game failed and was left out: ") + error.what());
+    if (const auto observer = failureObserver)
+        observer(error);
+}
+
+void setFailureObserver(std::function<void(const std::exception&)> observer)
+{
+    failureObserver = std::move(observer);
 }
 
 }

@@ -33,7 +33,9 @@ void runPostedWork();
 // A stage that ends takes along what still waited for it.
 void dropPostedWork();
 
+// Logs it, and tells the one observer, where there is one.
 void reportFailure(const std::exception& error);
+void setFailureObserver(std::function<void(const std::exception&)> observer);
 
 // Calls a piece of the game's own code. Where a look-up fails that had to succeed, only that
 // piece ends, with a line in the log; the frame goes on, and nothing reaches whoever runs it.

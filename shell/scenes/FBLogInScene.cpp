@@ -1,8 +1,14 @@
 #include "shell/scenes/FBLogInScene.h"
 
+#include "devtools/runner/GenericTests.h"
 #include "game/ZumoraGame.h"
 #include "shell/SoundManager.h"
 #include "stage/Events.h"
+
+std::vector<TestData> FBLogInScene::getAvailableTests()
+{
+    return {createTestData<ATPlayAsGuest>()};
+}
 
 void FBLogInScene::loginWithFacebook()
 {

@@ -8,6 +8,7 @@ class ButtonSprite;
 class FBLogInScene: public CommonScene {
 public:
     int sceneKindMask() const override { return logInKind; }
+    std::vector<TestData> getAvailableTests() override;
 
     void loginWithFacebook();
     void playAsGuest();

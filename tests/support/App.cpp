@@ -1,5 +1,6 @@
 #include "tests/support/App.h"
 
+#include "devtools/runner/ATManager.h"
 #include "edition/AppInfo.h"
 #include "game/ZumoraGame.h"
 #include "game/account/FBFileDownloader.h"
@@ -22,6 +23,7 @@
 
 void endApp()
 {
+    ATManager::destroyInstance();
     stage::scenes().clear();
     backendRequests() = {};
     NotificationManager::forgetAll();

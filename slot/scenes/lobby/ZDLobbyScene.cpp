@@ -1,5 +1,8 @@
 #include "slot/scenes/lobby/ZDLobbyScene.h"
 
+#include "devtools/autotests/ZDATPlayGames.h"
+#include "devtools/autotests/ZDATPlaySelectedGame.h"
+#include "devtools/autotests/ZDATPlayground.h"
 #include "game/record/State.h"
 #include "remote/CampaignManager.h"
 #include "shell/PopUpManager.h"
@@ -161,6 +164,13 @@ void ZDLobbyScene::addGlows()
 }
 
 // --- coming and going
+
+std::vector<TestData> ZDLobbyScene::getAvailableTests()
+{
+    return {createTestData<ZDATOpenGames>(), createTestData<ZDATPlayGames>(),
+            createTestData<ZDATPlayNewGame>(), createTestData<ZDATPlayground>(),
+            createTestData<ZDATScreenshotPayTable>()};
+}
 
 void ZDLobbyScene::onEntered()
 {

@@ -28,6 +28,7 @@ public:
     ~ZDLobbyScene() override;
     bool init() override;
     int sceneKindMask() const override { return lobbyKind; }
+    std::vector<TestData> getAvailableTests() override;
     void onEntered() override;
     void onLeave() override;
     void update(float seconds) override;

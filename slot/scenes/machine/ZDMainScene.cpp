@@ -1,5 +1,6 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 
+#include "devtools/autotests/ZDATPlaySelectedGame.h"
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
 #include "slot/engine/Game.h"
@@ -146,7 +147,10 @@ void ZDMainScene::willEnterForeground()
         game.changeToGame(game.getFirstSelectableGame(0));
 }
 
-std::vector<TestData> ZDMainScene::getAvailableTests() { return {}; }
+std::vector<TestData> ZDMainScene::getAvailableTests()
+{
+    return {createTestData<ZDATPlaySelectedGame>()};
+}
 
 bool ZDMainScene::mayLeave() const { return reels->allowsToChangeBet(); }
 

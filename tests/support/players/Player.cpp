@@ -1,9 +1,10 @@
 #include "tests/support/players/Player.h"
 
+#include "devtools/autotests/OfferedButtons.h"
 #include "game/ZDConfig.h"
 #include "game/record/State.h"
 #include "remote/Defaults.h"
-#include "shell/dialogs/ZDDialog.h"
+#include "shell/dialogs/Dialog.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Seeds.h"
 #include "slot/engine/Slot.h"
@@ -12,7 +13,6 @@
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "stage/Events.h"
 #include "tests/support/players/Ears.h"
-#include "ui/HotTip.h"
 #include "ui/Nodes.h"
 #include "ui/buttons/ButtonSprite.h"
 
@@ -20,20 +20,6 @@ namespace {
 
 constexpr float longestRound = 3 * 3600;
 constexpr int mostSteps = 100'000;
-
-// He isn't led astray by the bars, the tournament's panel and the tips.
-void collectButtons(stage::Node* node, std::vector<ButtonSprite*>& found)
-{
-    static const std::set<std::string> ignored{"Top bar", "Bottom bar", "ZDTournamentNode",
-                                               "Feature info"};
-    if (!node->isVisible() || ignored.contains(node->getName()) || dynamic_cast<HotTip*>(node))
-        return;
-    if (auto* const button = dynamic_cast<ButtonSprite*>(node))
-        if (button->isEnabled() && button->clickCallback)
-            found.push_back(button);
-    for (const auto& child : node->getChildren())
-        collectButtons(child.get(), found);
-}
 
 }
 
@@ -121,21 +107,6 @@ Round Player::play(const Round::Start& start, const Manner& manner)
     round.sounds = ears.heard;
     round.storedAfter = game->getGameState(title);
     return round;
-}
-
-std::vector<ButtonSprite*> Player::offeredButtons() const
-{
-    std::vector<ButtonSprite*> buttons;
-    const std::vector<Dialog*> dialogs = Dialog::openDialogsFor(machine->contentNode());
-    if (!dialogs.empty()) {
-        auto* const dialog = dynamic_cast<ZDDialog*>(dialogs.back());
-        collectButtons(dialog && dialog->okButton() ? dialog->okButton() : dialogs.back(), buttons);
-    } else if (reels().isSpinOffered()) {
-        collectButtons(machine->spinButton(), buttons);
-    } else if (reels().isBusy()) {
-        collectButtons(machine.get(), buttons);
-    }
-    return buttons;
 }
 
 // The first button, or the next one when that has done nothing.

@@ -29,7 +29,6 @@ protected:
 private:
     bool isAtRest() const;
     bool pressWhatIsOffered();
-    std::vector<ButtonSprite*> offeredButtons() const;
 
     int title = 0;
     stage::Ref<stage::Node> pressedLast; // held for the round, or a new one might get its address
