@@ -123,8 +123,11 @@ stage::Key keyOf(SDL_Keycode code, bool shifted)
     return static_cast<stage::Key>(letter && shifted ? code - 'a' + 'A' : code);
 }
 
-void hearKey(const SDL_KeyboardEvent& event)
+void hearKey(const SDL_KeyboardEvent& event, DeveloperTools& tools)
 {
+    if (const SDL_Keycode code = event.keysym.sym;
+        code >= SDLK_F1 && code <= SDLK_F9 && event.type == SDL_KEYDOWN && !event.repeat)
+        tools.pressFunctionKey(code - SDLK_F1 + 1);
     const bool shifted = event.keysym.mod & (KMOD_SHIFT | KMOD_CAPS);
     const stage::Key key = keyOf(event.keysym.sym, shifted);
     if (key == stage::Key::None)
@@ -152,7 +155,7 @@ void hearWindow(const SDL_WindowEvent& event, const Window& window)
     }
 }
 
-void hear(const SDL_Event& event, const Window& window, stage::Stage& stage)
+void hear(const SDL_Event& event, const Window& window, stage::Stage& stage, DeveloperTools& tools)
 {
     const auto finger = [&](auto phase, int x, int y) {
         (stage::view().*phase)(mouseFinger, window.toPixels(x, y));
@@ -171,7 +174,7 @@ void hear(const SDL_Event& event, const Window& window, stage::Stage& stage)
             finger(&stage::View::moveTouch, event.motion.x, event.motion.y);
         break;
     case SDL_KEYDOWN:
-    case SDL_KEYUP: hearKey(event.key); break;
+    case SDL_KEYUP: hearKey(event.key, tools); break;
     case SDL_TEXTINPUT: stage::view().insertText(event.text.text); break;
     case SDL_WINDOWEVENT: hearWindow(event.window, window); break;
     case SDL_QUIT: stage.end(); break;
@@ -179,7 +182,7 @@ void hear(const SDL_Event& event, const Window& window, stage::Stage& stage)
     }
 }
 
-void play(stage::Stage& stage, const Window& window)
+void play(stage::Stage& stage, const Window& window, DeveloperTools& tools)
 {
     SDL_GL_SetSwapInterval(1);
     using Clock = std::chrono::steady_clock;
@@ -188,7 +191,7 @@ void play(stage::Stage& stage, const Window& window)
     while (!stage.hasEnded()) {
         SDL_Event event;
         while (SDL_PollEvent(&event))
-            stage.runTurn([&] { hear(event, window, stage); });
+            stage.runTurn([&] { hear(event, window, stage, tools); });
         const Clock::time_point now = Clock::now();
         const double seconds = std::chrono::duration<double>(now - before).count();
         before = now;
@@ -339,10 +342,11 @@ int runDesktop(const DesktopOptions& options)
     stage.runTurn([&launched] { launched = stage::gameApp().launch(); });
     if (!launched)
         return 1;
+    DeveloperTools tools;
     if (options.script)
-        ScriptPlayer(stage, phone, options.pictures).play(*options.script);
+        ScriptPlayer(stage, phone, tools, options.pictures).play(*options.script);
     else
-        play(stage, window);
+        play(stage, window, tools);
     stage.runTurn([] { stage::gameApp().terminate(); });
     if (!userDefaults_LastSaveFailed())
         return 0;

@@ -7,6 +7,7 @@
 #include "stage/device/View.h"
 
 #include <algorithm>
+#include <regex>
 #include <sstream>
 #include <stdexcept>
 
@@ -61,6 +62,18 @@ void pressAndRelease(stage::Key key)
     stage::events().releaseKey(key);
 }
 
+Script::Step testStep(double time, const std::string& arguments)
+{
+    std::smatch parts;
+    if (!std::regex_match(arguments, parts, std::regex(R"((.+) +(\d{1,9}) +(\d{1,9}))")))
+        return {.time = time, .test = arguments};
+    const DeveloperTools::Range range{std::stoi(parts[2]), std::stoi(parts[3])};
+    if (range.first > range.last || range.last >= std::ssize(titles))
+        throw std::invalid_argument("the ids of titles rise from 0 to "
+                                    + std::to_string(std::size(titles) - 1));
+    return {.time = time, .test = parts[1], .testedTitles = range};
+}
+
 std::vector<Script::Step> readStep(const std::string& line)
 {
     std::istringstream words(line);
@@ -88,6 +101,12 @@ std::vector<Script::Step> readStep(const std::string& line)
         std::string value;
         if (!(words >> value))
             throw std::invalid_argument(word + " needs a name");
+        return value;
+    };
+    const auto name = [&] {
+        std::string value = text();
+        for (std::string more; words >> more;)
+            value += " " + more;
         return value;
     };
 
@@ -127,6 +146,15 @@ std::vector<Script::Step> readStep(const std::string& line)
         return {{.time = time, .picture = text()}};
     if (word == "title")
         return {{.time = time, .title = knownTitle(text())}};
+    if (word == "test")
+        return {testStep(time, name())};
+    if (word == "cheats")
+        return {{.time = time, .useTool = &DeveloperTools::openCheatPanel}};
+    if (word == "cheat")
+        return {
+            {.time = time, .useTool = [cheat = name()](auto& tools) { tools.runCheat(cheat); }}};
+    if (word == "devstate")
+        return {{.time = time, .useTool = [](auto& tools) { tools.toggleDevelopmentState(); }}};
     if (word == "background")
         return {{time, [] { stage::gameApp().enterBackground(); }}};
     if (word == "foreground")
@@ -159,9 +187,10 @@ Script Script::parse(const std::string& text)
     return script;
 }
 
-bool Script::visitsTitles() const
+bool Script::skipsStartUp() const
 {
-    return std::ranges::any_of(steps, [](const Step& step) { return !step.title.empty(); });
+    return std::ranges::any_of(
+        steps, [](const Step& step) { return !step.title.empty() || !step.test.empty(); });
 }
 
 std::vector<Script::Step> Script::takeDue(double time)

@@ -2,6 +2,7 @@
 
 #include "base/Dates.h"
 #include "base/Log.h"
+#include "devtools/runner/ATManager.h"
 #include "game/ZumoraDovelGame.h"
 #include "host/java/JavaSide.h"
 #include "platform/android/UserDefaults.h"
@@ -22,6 +23,8 @@
 namespace {
 
 constexpr double longestWait = 30;
+// Of a test. At the tests' speed that is ten minutes for the game.
+constexpr double longestSilence = 60;
 constexpr int adultsBirthYear = 1980;
 
 void clearTheWayToTitles()
@@ -43,8 +46,9 @@ bool isPlayerIn()
 
 }
 
-ScriptPlayer::ScriptPlayer(stage::Stage& stage, const JavaSide& phone, std::string pictureFolder)
-    : stage(stage), phone(phone), pictureFolder(std::move(pictureFolder))
+ScriptPlayer::ScriptPlayer(stage::Stage& stage, const JavaSide& phone, DeveloperTools& tools,
+                           std::string pictureFolder)
+    : stage(stage), phone(phone), tools(tools), pictureFolder(std::move(pictureFolder))
 {
     setClock([this, start = currentDate()] { return start + gameSeconds; });
 }
@@ -53,7 +57,7 @@ ScriptPlayer::~ScriptPlayer() { setClock({}); }
 
 void ScriptPlayer::play(Script script)
 {
-    if (script.visitsTitles())
+    if (script.skipsStartUp())
         stage.runTurn(clearTheWayToTitles);
     bool ended = false;
     for (double time = 0; !ended && !script.isOver() && !stage.hasEnded();
@@ -64,6 +68,10 @@ void ScriptPlayer::play(Script script)
                 stage.runTurn(step.run);
             if (!step.title.empty())
                 goToTitle(step.title);
+            if (step.useTool)
+                useTool(step.useTool);
+            if (!step.test.empty())
+                runTest(step);
             if (!step.picture.empty())
                 pictures.push_back(step.picture);
             ended = ended || step.ends;
@@ -105,10 +113,15 @@ void ScriptPlayer::keepPhoneClockUp()
     phoneSecondsAhead += behind;
 }
 
-void ScriptPlayer::goToTitle(const std::string& code)
+void ScriptPlayer::awaitPlayer()
 {
     if (!runFramesUntil(isPlayerIn))
         throw std::runtime_error("The game doesn't get as far as the lobby");
+}
+
+void ScriptPlayer::goToTitle(const std::string& code)
+{
+    awaitPlayer();
     auto& game = ZumoraDovelGame::getInstance();
     const int id = game.gameForShortName(code);
     GameDownloader& downloader = GameDownloader::getInstance();
@@ -120,6 +133,43 @@ void ScriptPlayer::goToTitle(const std::string& code)
     runFramesUntil([&] { return isPlayerIn() && stage::scenes().getRunning() != left.get(); });
     if (!isInMachine() || game.currentGame != id)
         throw std::runtime_error("The title " + code + " doesn't open");
+}
+
+void ScriptPlayer::useTool(const std::function<void(DeveloperTools&)>& use)
+{
+    std::optional<std::string> refusal;
+    stage.runTurn([&] {
+        try {
+            use(tools);
+        } catch (const std::runtime_error& problem) {
+            refusal = problem.what();
+        }
+    });
+    if (refusal)
+        throw std::runtime_error(*refusal);
+}
+
+void ScriptPlayer::runTest(const Script::Step& step)
+{
+    awaitPlayer();
+    runFrame(false); // a scene tells of its entry, and so of its tests, a frame later
+    useTool([&](DeveloperTools&) { tools.startTest(step.test, step.testedTitles); });
+
+    ATManager& manager = ATManager::getInstance();
+    double lastSign = gameSeconds;
+    for (int signs = tools.signsOfLife(); manager.isRunningTest() && !stage.hasEnded();) {
+        runFrame(false);
+        if (std::exchange(signs, tools.signsOfLife()) != tools.signsOfLife())
+            lastSign = gameSeconds;
+        else if (gameSeconds - lastSign > longestSilence)
+            stage.runTurn([&] { manager.terminateWithResult(ATTestTimedOut()); });
+    }
+    if (tools.hasTestPassed())
+        return;
+    runFrame(true);
+    keepPicture("failed");
+    throw std::runtime_error("The test " + step.test + " hasn't passed; the last title was number "
+                             + std::to_string(ZumoraGame::getInstance().currentGame));
 }
 
 void ScriptPlayer::keepPicture(const std::string& name) const

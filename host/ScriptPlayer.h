@@ -16,7 +16,8 @@ class Stage;
 // game's clock is the script's.
 class ScriptPlayer {
 public:
-    ScriptPlayer(stage::Stage& stage, const JavaSide& phone, std::string pictureFolder);
+    ScriptPlayer(stage::Stage& stage, const JavaSide& phone, DeveloperTools& tools,
+                 std::string pictureFolder);
     ~ScriptPlayer();
     ScriptPlayer(const ScriptPlayer&) = delete;
     ScriptPlayer& operator=(const ScriptPlayer&) = delete;
@@ -29,11 +30,16 @@ private:
     // False when it doesn't happen in any reasonable time.
     bool runFramesUntil(const std::function<bool()>& happened);
     void keepPhoneClockUp();
+    void awaitPlayer(); // in the lobby or at a machine
     void goToTitle(const std::string& code);
+    // In a turn of the game; what the tool has to say against it gets out.
+    void useTool(const std::function<void(DeveloperTools&)>& use);
+    void runTest(const Script::Step& step);
     void keepPicture(const std::string& name) const;
 
     stage::Stage& stage;
     const JavaSide& phone;
+    DeveloperTools& tools;
     const std::string pictureFolder;
     const std::chrono::steady_clock::time_point began = std::chrono::steady_clock::now();
     double gameSeconds = 0;
