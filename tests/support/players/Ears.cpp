@@ -14,16 +14,24 @@ Ears& Ears::install()
     return static_cast<Ears&>(getInstance());
 }
 
+void Ears::letSoundsPlay()
+{
+    playing = true;
+    loadSounds();
+}
+
 // Asking for a file that isn't there is logged.
 void Ears::load(int id, const char* file)
 {
     if (std::exchange(names[id], file) != file)
         stage::files().getFullPath(titleFile(getFilenameByPlatform(file)));
+    if (playing)
+        SoundManager::load(id, file);
 }
 
-int Ears::play(int id, float, float, float, bool)
+int Ears::play(int id, float gain, float pitch, float pan, bool loop)
 {
     if (const auto found = names.find(id); found != names.end())
         heard.insert(found->second);
-    return 1;
+    return playing ? SoundManager::play(id, gain, pitch, pan, loop) : 1;
 }

@@ -9,6 +9,8 @@ class Ears: public SoundManager {
 public:
     // Before a machine opens.
     static Ears& install();
+    // From now on they are read and played as well, for those who want to know what that costs.
+    void letSoundsPlay();
 
     void load(int id, const char* file) override;
     using SoundManager::play;
@@ -18,4 +20,5 @@ public:
 
 private:
     std::map<int, std::string> names;
+    bool playing = false;
 };

@@ -5,6 +5,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
 #include "tests/titles/playthrough/Onlooker.h"
+#include "tests/titles/playthrough/Stopwatch.h"
 
 #include <algorithm>
 
@@ -17,6 +18,7 @@ Way::Step arranging(const std::vector<Way>& ways)
 {
     return [ways](ZDReelsNode& reels) {
         const auto willPlay = [ways, &reels] {
+            const Stopwatch::Pause notTheGames;
             for (const Way& way : ways)
                 if (way.beforeFreePlay && reels.isFreePlay())
                     way.beforeFreePlay(reels);

@@ -45,7 +45,9 @@ private:
     int seed = 0;
 };
 
-// The three things that can be asked.
+// What can be asked.
 AtTitle* newPlayThrough(const Request& request);
 AtTitle* newLook(const Request& request);
 AtTitle* newMeasurement(const Request& request);
+AtTitle* newDamageTrial(const Request& request);
+AtTitle* newFrameCost(const Request& request);

@@ -36,3 +36,6 @@ Way lowestBet();
 Way highestBet();
 // Anything else, before each bet.
 Way before(Way::Step step);
+
+// From now on a way may lead nowhere: it is given up after a short search, without a failure.
+void giveUpWaysSoon();

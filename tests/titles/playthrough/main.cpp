@@ -1,4 +1,4 @@
-// play-through try|look|measure [--thorough] [--only HAPPENING] [CODE...]; ./title tells the rest.
+// play-through COMMAND [--thorough] [--only NAME] [CODE...]; ./title tells the rest.
 
 #include "slot/catalogue/TitleFactory.h"
 #include "slot/catalogue/Titles.h"
@@ -40,10 +40,14 @@ class Failures: public testing::EmptyTestEventListener {
 int main(int count, char** words)
 {
     testing::InitGoogleTest(&count, words);
-    const std::map<std::string, AtTitle* (*)(const Request&)> commands{
-        {"try", newPlayThrough}, {"look", newLook}, {"measure", newMeasurement}};
+    const std::map<std::string, AtTitle* (*)(const Request&)> commands{{"try", newPlayThrough},
+                                                                       {"look", newLook},
+                                                                       {"measure", newMeasurement},
+                                                                       {"damage", newDamageTrial},
+                                                                       {"time", newFrameCost}};
     if (count < 2 || !commands.contains(words[1])) {
-        std::cerr << "play-through try|look|measure [--thorough] [--only HAPPENING] [CODE...]\n";
+        std::cerr
+            << "play-through try|look|measure|damage|time [--thorough] [--only NAME] [CODE...]\n";
         return 2;
     }
     Request request;
