@@ -97,6 +97,8 @@ void ZDReelsNode::initializeSlot()
 {
     const auto reader = getSlotReaderFor(mathInfo());
     slot = records.emplace_back(std::make_shared<SlotRecord>(*reader))->slot.get();
+    if (!freeSpinsCanEnd(*slot))
+        throw std::out_of_range("\"reels\" win free spins at every stop");
     symbolNames = reader->symbolNames;
     wildSymbols = reader->wildSymbols;
     scatterSymbols = reader->scatterSymbols;

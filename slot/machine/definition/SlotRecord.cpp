@@ -1,7 +1,30 @@
 #include "slot/machine/definition/SlotRecord.h"
 
+#include "slot/engine/Game.h"
+#include "slot/engine/MatchedPrizeTable.h"
+#include "slot/engine/PrizeAction.h"
+#include "slot/engine/PrizePattern.h"
 #include "slot/engine/SlotReader.h"
 #include "slot/machine/ZDReelsNode.h"
+
+#include <algorithm>
+
+namespace {
+
+// All names that aren't listed are one symbol, which then wins all their prizes at once.
+bool paysForUnknownSymbols(const Slot& slot)
+{
+    constexpr std::uint8_t unknown = 0;
+    if (std::ranges::none_of(slot.reels(), [](const Reel& reel) { return reel.contains(unknown); }))
+        return false;
+    for (const PrizeSet& set : slot.payTable()->prizeSets())
+        for (const auto& pattern : set.patterns)
+            if (pattern->symbolSet()[unknown])
+                return true;
+    return false;
+}
+
+}
 
 SlotRecord::SlotRecord(SlotReader& reader)
     : slot(std::move(reader.slot)), rules(reader.mutationRules), unmutatedReels(slot->reels())
@@ -9,6 +32,8 @@ SlotRecord::SlotRecord(SlotReader& reader)
     const Window& window = slot->window();
     if (window.width() > ZDReelsNode::mostReels || window.height() >= ZDReelsNode::mostCells)
         throw std::out_of_range("its window is too large");
+    if (paysForUnknownSymbols(*slot))
+        throw std::out_of_range("\"SymbolNames\" lacks a symbol of the reels and the prizes");
 }
 
 void SlotRecord::mutate()
@@ -25,3 +50,26 @@ void SlotRecord::mutate()
         rule.apply(*slot, &mutations, &forced, &slot->game());
     forced.clear();
 }
+
+bool anyTrialSpin(const Slot& slot, const std::function<bool(MatchedPrizeTable&)>& fits)
+{
+    constexpr int mostSpins = 1000;
+    Game draws;
+    const std::unique_ptr<Slot> copy = slot.clone();
+    copy->setGame(draws);
+    for (int spins = 0; spins < mostSpins; ++spins) {
+        copy->spin();
+        if (fits(*copy->matchPrizes()))
+            return true;
+    }
+    return false;
+}
+
+bool winsFreeSpins(MatchedPrizeTable& won)
+{
+    return std::ranges::any_of(won.prizes(), [](const MatchedPrize* prize) {
+        return prize->action->kind() == PrizeAction::FreeSpins;
+    });
+}
+
+bool freeSpinsCanEnd(const Slot& slot) { return anyTrialSpin(slot, std::not_fn(winsFreeSpins)); }

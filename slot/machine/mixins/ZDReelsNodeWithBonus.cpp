@@ -2,6 +2,7 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
+#include "slot/machine/definition/SlotRecord.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
@@ -27,6 +28,11 @@ void ZDReelsNodeWithBonus::initializeSlot()
     }
     if (bonusSlots.empty())
         bonusSlots.push_back(addSlot(definition.part("bonus")));
+    for (const Slot* games : bonusSlots) {
+        definition.require(games->window().width() <= mainSlot->window().width(), "bonus",
+                           "has more reels than the machine");
+        definition.require(freeSpinsCanEnd(*games), "bonus", "wins free games at every stop");
+    }
     bonusSlot = selectBonusSlot();
 }
 

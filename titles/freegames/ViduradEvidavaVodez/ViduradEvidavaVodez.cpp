@@ -2,6 +2,8 @@
 
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
+#include "slot/machine/definition/Definition.h"
+#include "slot/machine/definition/SlotRecord.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
@@ -48,6 +50,15 @@ public:
 
     FREE_GAMES_DESIGN({.total = withTrigger, .bigWinsInGames = false,
                        .celebration = celebrationOf<ZDPPPCelebrationNode>})
+
+    void readDefinition(const Definition& definition) override
+    {
+        FreeGamesReelsNode::readDefinition(definition);
+        const auto countsDown
+            = [](MatchedPrizeTable& won) { return !won.prizes().empty() && !winsFreeSpins(won); };
+        for (const Slot* games : bonusSlots)
+            definition.require(anyTrialSpin(*games, countsDown), "bonus", "has no game that wins");
+    }
 
     void drawWithTournament() override
     {

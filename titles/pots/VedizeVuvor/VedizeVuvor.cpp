@@ -56,7 +56,7 @@ public:
     Row* createPayTableRowForSingle(std::uint8_t symbol, std::int64_t value, int count,
                                     bool scattered) override
     {
-        if (symbol > potCount)
+        if (symbol == 0 || symbol > potCount)
             return DeclaredPayTable::createPayTableRowForSingle(symbol, value, count, scattered);
         return stage::create<ZDPNPJackpotPTRow>(this, symbol,
                                                 "pottitle" + JackpotNames[symbol - 1]);
