@@ -6,6 +6,8 @@
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
+#include "remote/StorageNames.h"
 #include "shell/SoundManager.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/SlotReader.h"
@@ -19,6 +21,7 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/device/Files.h"
+#include "stage/drawing/Texture.h"
 #include "stage/nodes/Sprite.h"
 #include "stage/nodes/SpriteBatch.h"
 #include "ui/Layout.h"
@@ -35,6 +38,17 @@ void changeSoundsTo(const std::string& set)
     if (const std::string before = std::exchange(loadedSet, set); before != set && !before.empty())
         SoundManager::getInstance().unloadSoundsForSet(before);
     SoundManager::getInstance().loadSoundsForSet(set);
+}
+
+// Decoding one in the middle of a play would cost frames.
+void preloadPicturesOf(const std::string& gameName)
+{
+    for (const std::string& path : GameDownloader::collectFiles(gameName)) {
+        if (!path.ends_with(".png") && !path.ends_with(".jpg"))
+            continue;
+        if (const std::string file = titleFile(nameOnDevice(path)); stage::files().exists(file))
+            stage::textures().get(file);
+    }
 }
 
 }
@@ -88,6 +102,7 @@ bool ZDReelsNode::init(int gameId, ZDMainScene* scene)
         bank.setBetPerLine(bank.betSequence()[betIndex]);
 
     changeSoundsTo(ZumoraGame::getInstance().gameClass(gameId));
+    preloadPicturesOf(ZumoraGame::getInstance().gameName(gameId));
     schedule(
         "ZDReelsNode::goOn", [this](float) { goOn(); }, 0);
     return true;

@@ -4,6 +4,8 @@
 #include "slot/machine/wheel/WheelParts.h"
 #include "slot/machine/wheel/ZDWheelOfFortuneNode.h"
 #include "stage/actions/Actions.h"
+#include "stage/drawing/Texture.h"
+#include "stage/text/Fonts.h"
 #include "stage/text/Label.h"
 #include "ui/Design.h"
 #include "ui/Nodes.h"
@@ -26,6 +28,22 @@ constexpr WheelLamps::Pattern spinning{
     .fadeIn = 0.1f, .lit = 0.1f, .fadeOut = 0.1f, .dark = 0.2f, .waves = 8, .waveDelay = 0.055f};
 constexpr WheelLamps::Pattern winning{.fadeIn = 0.2f, .lit = 0.1f, .fadeOut = 0.2f};
 
+constexpr const char* standardBackground = "wo_s_background.jpg";
+constexpr const char* standardSheet = "zd_t_wheel_of_fortune.png";
+constexpr const char* hubFont = "zd_f_wof_multiplier.fnt";
+constexpr const char* highlightFont = "zd_f_wof_numbersred.fnt";
+constexpr const char* coinsFont = "zd_f_wof_numbersblack.fnt";
+constexpr const char* gamesFont = "zd_f_wof_numberswhite.fnt";
+constexpr const char* gamesMultiplierFont = "zd_f_wof_multiplier2.fnt";
+
+}
+
+void preloadStandardWheel()
+{
+    textures().get(HDname(standardBackground));
+    TextureManager::textureManagerWithFilename(Hdname(standardSheet));
+    for (const char* font : {hubFont, highlightFont, coinsFont, gamesFont, gamesMultiplierFont})
+        fonts().getBitmapFont(font);
 }
 
 bool ZDWheelOfFortuneNode::setUp(ZDReelsNodeWithWoF* reelsNode, const Make& make)
@@ -68,17 +86,18 @@ bool ZDWheelOfFortuneNode::init(ZDReelsNodeWithWoF* reelsNode, const std::vector
     return true;
 }
 
-std::string ZDWheelOfFortuneNode::getBackgroundPath() { return HDname("wo_s_background.jpg"); }
+std::string ZDWheelOfFortuneNode::getBackgroundPath() { return HDname(standardBackground); }
 
-std::string ZDWheelOfFortuneNode::getTexturePath() { return Hdname("zd_t_wheel_of_fortune.png"); }
+std::string ZDWheelOfFortuneNode::getTexturePath() { return Hdname(standardSheet); }
 
 void ZDWheelOfFortuneNode::buildFrame()
 {
     TextureManager* sheet = textureManager.get();
     addQuarters(this, sheet, "wo_s_wofrim.png", Quarter::UpperRight, centre);
     addQuarters(this, sheet, "wo_s_wofborder.png", Quarter::UpperRight, centre, borderZ);
-    lamps.addRing(addGroup(this, "Lamps", centre, lampsZ), sheet, "wo_s_woflight.png",
-                  {.count = sliceCount * lampsPerSlice, .radius = rimRadius, .firstAngle = 277.75f});
+    lamps.addRing(
+        addGroup(this, "Lamps", centre, lampsZ), sheet, "wo_s_woflight.png",
+        {.count = sliceCount * lampsPerSlice, .radius = rimRadius, .firstAngle = 277.75f});
 }
 
 void ZDWheelOfFortuneNode::buildPointer(int slice)
@@ -98,8 +117,8 @@ void ZDWheelOfFortuneNode::buildPointer(int slice)
 void ZDWheelOfFortuneNode::buildHub()
 {
     const Node* hub = addPicture(this, textureManager.get(), "wo_s_wofcenter.png", centre);
-    multiplierLabel = addFontLabel(this, "x" + std::to_string(multiplier),
-                                   "zd_f_wof_multiplier.fnt", 0.56f, centre, {0.5f, 0.6f});
+    multiplierLabel = addFontLabel(this, "x" + std::to_string(multiplier), hubFont, 0.56f, centre,
+                                   {0.5f, 0.6f});
     shrinkToFit(multiplierLabel, {0.7f * hub->getContentSize().width, 0});
 }
 
@@ -164,14 +183,14 @@ void ZDWheelOfFortuneNode::commonBuildSliceFor(WoFPrize* prize, int index, const
 void ZDWheelOfFortuneNode::buildSliceFor(WoFPrize* prize, int index)
 {
     if (index == highlightIndex)
-        commonBuildSliceFor(prize, index, "zd_f_wof_numbersred.fnt", 0.56f, 255, true);
+        commonBuildSliceFor(prize, index, highlightFont, 0.56f, 255, true);
     else
-        commonBuildSliceFor(prize, index, "zd_f_wof_numbersblack.fnt", 0.56f, 180, true);
+        commonBuildSliceFor(prize, index, coinsFont, 0.56f, 180, true);
 }
 
 void ZDWheelOfFortuneNode::buildSliceFor(WoFFreeSpins* prize, int index)
 {
-    commonBuildSliceFor(prize, index, "zd_f_wof_numberswhite.fnt", 0.42f, 255, false);
+    commonBuildSliceFor(prize, index, gamesFont, 0.42f, 255, false);
     ++sliceImageCounter;
     const float angle = angleOf(index);
     Node* words = addPicture(wheelContainer, textureManager.get(), "wo_s_freegames.png",
@@ -179,7 +198,7 @@ void ZDWheelOfFortuneNode::buildSliceFor(WoFFreeSpins* prize, int index)
     words->setName("free games text");
     words->setRotation(angle);
     if (prize->multiplier >= 2)
-        addFontLabel(wheelContainer, prize->multiplierAsString(), "zd_f_wof_multiplier2.fnt",
+        addFontLabel(wheelContainer, prize->multiplierAsString(), gamesMultiplierFont,
                      prize->multiplier > 9 ? 0.2464f : 0.3528f,
                      posForAngle(angle, 0.54f * contentRadius), bottom)
             ->setRotation(angle);
@@ -208,7 +227,7 @@ void ZDWheelOfFortuneNode::showWheelLightsAnimWon() { lamps.blink(winning); }
 
 void ZDWheelOfFortuneNode::showPrizesGlows()
 {
-    for (float delay = 0; Node* glow : glows) {
+    for (float delay = 0; Node * glow : glows) {
         startGlowing(glow, 0.25f, delay);
         delay += 0.5f;
     }

@@ -15,8 +15,8 @@ class TextureManager;
 
 // What all prize wheels are put together from.
 
-// A frame of a sheet, added to any node. A frame that the sheet lacks gives an empty sprite, so that
-// a wheel with a picture missing still turns and pays.
+// A frame of a sheet, added to any node. A frame that the sheet lacks gives an empty sprite, so
+// that a wheel with a picture missing still turns and pays.
 stage::Sprite* addPicture(stage::Node* parent, TextureManager* sheet, const std::string& frame,
                           stage::Vec2 position = {}, stage::Vec2 anchor = {0.5f, 0.5f}, int z = 0);
 
@@ -43,3 +43,7 @@ void stopGlowing(stage::Node* glow);
 // A button that wants to be pressed, and one that has been.
 void enableGlowingButton(ButtonSprite* button, stage::Node* glow);
 void disableGlowingButton(ButtonSprite* button, stage::Node* glow);
+
+// For a machine that may bring the standard wheel, when it opens: the wheel's pictures are in no
+// title's resource list, and decoding them as it comes would cost many frames.
+void preloadStandardWheel();

@@ -1,6 +1,7 @@
 // A wheel symbol in the centre brings the wheel of fortune.
 
 #include "slot/machine/mixins/ZDReelsNodeWithWoF.h"
+#include "slot/machine/wheel/WheelParts.h"
 #include "titles/common/Title.h"
 #include "titles/common/wheels/Announcement.h"
 
@@ -15,6 +16,8 @@ PAY_TABLE(ZD777ZurevodPayTableDialog,
 
 class ZD777ZurevodReelsNode: public DeclaredReelsNode<ZDReelsNodeWithWoF> {
 public:
+    ZD777ZurevodReelsNode() { preloadStandardWheel(); }
+
     TITLE_DESIGN({.symbols = {"wild", "pic1", "pic2", "pic3", "pic4", "pic5", "wof"},
                   .tunes = {2},
                   .payTable = payTableOf<ZD777ZurevodPayTableDialog>})

@@ -2,6 +2,7 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/machine/mixins/ZDReelsNodeWithWoF.h"
+#include "slot/machine/wheel/WheelParts.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/wheels/Announcement.h"
@@ -26,6 +27,8 @@ std::vector<int> pointersFor(const std::vector<int>& bonusValues)
 
 class ZDVuzevaZoridiReelsNode: public DeclaredReelsNode<ZDReelsNodeWithWoF> {
 public:
+    ZDVuzevaZoridiReelsNode() { preloadStandardWheel(); }
+
     TITLE_DESIGN({.symbols = {"7", "clown", "bar3", "bar2", "bar1", "wof", "doublewof",
                               "triplewof"},
                   .tunes = {2},

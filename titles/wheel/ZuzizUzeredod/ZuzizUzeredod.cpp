@@ -3,6 +3,7 @@
 
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/mixins/ZDReelsNodeWithWoF.h"
+#include "slot/machine/wheel/WheelParts.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/freegames/GamesFactor.h"
 #include "titles/common/wheels/Announcement.h"
@@ -11,6 +12,10 @@
 namespace {
 
 class WheelAndGames: public ZDReelsNodeWithBonus, public ZDReelsNodeWithWoF {
+public:
+    WheelAndGames() { preloadStandardWheel(); }
+
+private:
     void wofReturnToMain() override
     {
         const Hold untilGamesStart = hold();
