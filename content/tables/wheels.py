@@ -109,7 +109,7 @@ sheet("zd_t_wheel_of_fortune", {
     "wo_s_wofborder.png": (366, 366, quarter(hoop(45.2, 44, dark=False), right=True)),
     "wo_s_woflight.png": (18, 18, LAMP),
     "wo_s_wofglow.png": (110, 230, lit_slice(360 / 22, 0.035, 1.44)),
-    "wo_s_wofarrow.png": (60, 74, needle()),
+    "wo_s_wofarrow.png": (42, 46, needle()),
     **{f"wo_s_wofslice{i}.png": (98, 328, slice_of(tone, 360 / 22)) for i, tone in FORTUNE.items()},
     "wo_s_wofcenter.png": (170, 170, disc(ROYAL, "gold", 8)),
     "wo_s_freegames.png": (84, 50, word("FREE", WHITE, size=0.4, y=0.26) + word("GAMES", WHITE, size=0.36, y=0.74)),
