@@ -8,7 +8,7 @@ t.symbols({"wild": (0, 0, 1, 1, 1, 1), **PAYING, "freegames": 1}, size=NARROW)
 t.machine({**ladder(PAYING), "BONUS": bonus("freegames", {3: 6, 4: 10, 5: 15, 6: 20})}, back=0.655, **SIX_REELS)
 t.free_games({"wild": 0}, {"SCATTER": free_spins("freegames", {4: 5})}, equal=[(0, 1), (2, 3), (4, 5)])  # the title stops these pairs alike
 t.bonus_look()
-t.celebration(sound="awesome_sign")
+t.celebration(sound="awesome_sign", coins_raised=18)
 t.pictures({"otitlefeat": tip_title("TWIN REELS")})
 t.texts(HOTTIP_MOO_FEATURE=say.in_free_games(say.twin_reels).lines(3), PAYTABLE_MOO_FEATURE=say.in_free_games(say.twin_reels),
         PAYTABLE_MOO_FREEGAMES=say.free_games("%d"))

@@ -9,7 +9,7 @@ t.symbols({**PLAIN, "7": ("7red", 4), "scatter": ("scatter", 1), "SCATTERG=scatt
 t.machine({"wild WILDG": 500, "7 7G": 60, "BAR3*": 25, "BAR2*": 12, "BAR1*": 6, "BONUS": bonus("scatter", {2: 5, 3: 15})}, back=0.64)
 t.free_games({name: 0 for name in PLAIN} | {f"{name.upper()}G": count for name, count in PLAIN.items()}, {"SCATTER": free_spins("SCATTERG", 5)})
 t.borders("reelborder{l,t,b}feature", "metal", "gold")
-t.celebration("fp", sound="awesone_sign", title="fptitle")
+t.celebration("fp", sound="awesone_sign", title="fptitle", raised=20)
 t.pictures({"reelbasec": REEL_BASE.coloured(DEEP_GOLD), "reelbaselfeat": REEL_BASE_EDGE.coloured(DEEP_GOLD), "reelcfeature": REEL_GLASS,
             "reel{l,r}feature": REEL_RAIL, "a_fsymbol_{01..12}": sparkle().coloured(YELLOW), "et_s_flash1.png": (64, 64, flash()),
             "otitle": tip_title("FREE GAMES")})

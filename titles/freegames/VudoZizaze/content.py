@@ -1,7 +1,5 @@
 from make.kit import *
 
-AWARD = say.award("3 |", say.free_games(10))
-
 t = Title("wlw", "ice", cast="wolf viking penguin snowflake crystal ship")
 t.symbols({"P1=pic1": ("wild wolf", (1, 0.25, 1)), "P1x2=pic1": (0, 0.5, 0), "P1x3=pic1": (0, 0.25, 0), "P1x5=pic1": (0, 0.25, 0),
            "pic2": 5, "pic3": 6, "7magenta": 3, "7blue": 4, "7yellow": 7, "bonus": 2})
@@ -13,4 +11,5 @@ t.bonus_look()
 t.celebration(sound="awesome_sign")
 t.pictures({"x{2,3,5}": BADGE.sized(88, 56), "oimgfeat": image("wild wolf", size=110), "otitlefeat": words("WILD WINS", 260),
             "otitlefg": tip_title("FREE GAMES")})
-t.texts(HOTTIP_WLW_FEATURE_0=say.wilds_up_to(5), HOTTIP_WLW_FEATURE_1=AWARD, PAYTABLE_WLW_MULTIPLIER=say.wilds_up_to(5), PAYTABLE_WLW_FEATURE=AWARD)
+t.texts(HOTTIP_WLW_FEATURE_0=say.wilds_up_to(5), HOTTIP_WLW_FEATURE_1=say.award("3 |", 10),
+        PAYTABLE_WLW_MULTIPLIER=say.wilds_up_to(5), PAYTABLE_WLW_FEATURE=say.award("3 |", say.free_games(10)))

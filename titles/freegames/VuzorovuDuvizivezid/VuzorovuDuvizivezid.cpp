@@ -15,7 +15,7 @@ TIP(ZDWYMFeature0,
      .content = {Column{.items = {Image{.name = "otitlefg"},
                                   Text{.key = "HOTTIP_WYM_FEATURE_FG", .size = {54, 24.3},
                                        .onMarkers = {{.name = "scatter", .scale = 0.7}}}},
-                        .y = {100, 48}, .gap = {-10, -2}}}})
+                        .y = {100, 48}, .gap = {2, 2}}}})
 
 TIP(ZDWYMFeature1,
     {.name = "WYM.Feature1", .width = {420, 200},

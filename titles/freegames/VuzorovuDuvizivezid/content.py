@@ -9,7 +9,7 @@ t.symbols({"W=wild": (0, 1, 0, 0, 0, 1), "W2=wild": (0, 0, 1, 0, 0, 0), "W3=wild
            "W5=wild": (0, 0, 0, 0, 0.5, 0), **PAYING, "scatter": 1}, size=NARROW)
 t.machine({**ladder(PAYING), "BONUS": bonus("scatter", GAMES)}, back=0.72, times="W*", **SIX_REELS | dict(bet=100))
 t.free_games({"W": (0, 3, 1, 1, 1, 1), "W2": (0, 0, 2, 1, 0, 0)}, {"SCATTER": free_spins("scatter", GAMES)})
-t.celebration(sound="awesome_sign")
+t.celebration(sound="awesome_sign", coins_raised=18)
 t.fonts({"multiplierfont": 62})
 t.pictures({"otitlefg": tip_title("FREE GAMES"), "otitlefeat": tip_title("MULTIPLIER WILDS")})
 t.texts(HOTTIP_WYM_FEATURE_FG=say.award("3 |", say.free_games(10)), HOTTIP_WYM_FEATURE_X5=say.wilds_up_to(5).lines(2),

@@ -47,7 +47,7 @@ class ZDZavazIdezPayTableDialog: public DeclaredPayTable {
     PAY_TABLE_DESIGN({.anyOf = {{.show = Show::split}},
                       .rows = {{.pictures = {{.name = "scatter", .scale = {0.33, 0.44}}},
                                 .text = "PAYTABLE_RN_FREEGAMES", .layout = Arranged::onMarker},
-                               {.text = "PAYTABLE_ALL_WAYS_3x3", .height = 60}}})
+                               {.text = "PAYTABLE_ALL_WAYS_3x3"}}})
 
     void createPayTableRows() override
     {

@@ -5,7 +5,6 @@ COUNTS = {"wild": ((0.5, 0, 1), (0.5, 0.5, 0.5)), "scatter": (2, 0.5), "pic1": (
           "pic4": ((0.5, 10, 5), (0.5, 0.5, 1)), "pic5": ((11, 0.5, 5), (0.5, 0.5, 1)), "pic6": ((1, 11, 6), (0.5, 0.5, 1))}
 TOP = {"pic1": 40, "pic2": 25, "pic3": 16, "pic4": 11, "pic5": 8, "pic6": 5}
 GAMES = {4: 8, 5: 12, 6: 20}
-AWARD = say.award(say.or_more("4 |"), say.some_free_games)
 
 
 def doubled(name):
@@ -23,6 +22,7 @@ t.machine({"WILD": ways("wild", {6: 5000}, fixed=True), **{name.upper(): ways(na
            "BONUS": bonus("SCATTER*", GAMES)}, back=0.77, lines=WAYS, bet=50, counts_as={"*B": 2}, apart={"SCATTER*": 3})
 t.free_games({"wild": 2}, {"SCATTER": free_spins("SCATTER*", GAMES)})
 t.bonus_look()
-t.celebration(sound="total_bonus_win")
+t.celebration(sound="total_bonus_win", raised=8)
 t.pictures({"otitlefeature": tip_title("DOUBLE SYMBOLS"), "otitlefreegames": tip_title("FREE GAMES")})
-t.texts(HOTTIP_RN_FEATURE=say.doubles_count_twice, HOTTIP_RN_FREEGAMES=AWARD, PAYTABLE_RN_FREEGAMES=tuple(AWARD), PAYTABLE_RN_COUNT_AS_TWO=tuple(say.counts_as_two(2, 1)))
+t.texts(HOTTIP_RN_FEATURE=say.doubles_count_twice, HOTTIP_RN_FREEGAMES=say.award(say.or_more("4 |"), say.up_to(20)),
+        PAYTABLE_RN_FREEGAMES=tuple(say.award(say.or_more("4 |"), say.some_free_games)), PAYTABLE_RN_COUNT_AS_TWO=tuple(say.counts_as_two(2, 1)))

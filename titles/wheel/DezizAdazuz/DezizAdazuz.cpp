@@ -160,7 +160,8 @@ private:
 class CIFeature: public DeclaredTip {
 public:
     using DeclaredTip::DeclaredTip;
-    TIP_DESIGN({.name = "CI.RaiseBet", .width = {375, 170}, .title = "jackpottitle",
+    TIP_DESIGN({.name = "CI.RaiseBet", .width = {375, 170}, .height = {230, 100},
+                .title = "jackpottitle",
                 .content = {Text{.key = "HOTTIP_CI_LINE1a", .size = {54, 24.3},
                                  .at = {{0, 134}, {0, 61}},
                                  .onMarkers = {{.name = "wofsymbol", .scale = 0.33}}},
