@@ -72,6 +72,6 @@ plist("summer-schedulle.plist", {
             text("$ExpiresIn$", "{0,-78}", 18, ("{0,-156}", 36), RefreshText=1),
         ],
     },
-    "Message": "The summer sale has begun: half as many coins again in every pack!",
+    "Message": "The summer sale has begun! Half as many coins again in every pack!",
     "MessageDateTime": datetime.datetime(2026, 6, 21, 8),
 })

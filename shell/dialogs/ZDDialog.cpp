@@ -95,7 +95,7 @@ void ZDDialog::createDialogTitle(const std::string& title, const std::string& su
     const float top = boxCenterY + boxHeight / 2;
     stage::Label* label
         = LabelAt(this, LocalizedString(title), "dialogtitles.fnt",
-                  {boxCenterX, top - pick(4.0f, 2.0f)}, design::top, stage::Color::white);
+                  {boxCenterX, top - pick(8.0f, 5.0f)}, design::top, stage::Color::white);
     if (label) {
         label->setScale(displayScale(0.56f));
         design::shrinkToFit(label, {0.88f * boxWidth, 0});

@@ -33,12 +33,12 @@ bool ShareCheckBox::init(TextureManager* sheet, const std::string& captionKey, f
     Builder row(this, sheet);
     ticked = row.add(Picture{.frame = "zd_b_dcheckbox_d.png", .anchor = bottomLeft});
     empty = row.add(Picture{.frame = "zd_b_dcheckbox_u.png", .anchor = bottomLeft});
-    Node* caption = row.add(Text{
-        .key = captionKey, .anchor = bottomRight, .size = both(fontSize), .color = captionColor});
+    Node* caption = row.add(
+        Text{.key = captionKey, .anchor = right, .size = both(fontSize), .color = captionColor});
     const float end = 0.51f * (ticked->getContentSize().width + caption->getContentSize().width);
     ticked->setPositionX(-end);
     empty->setPositionX(-end);
-    caption->setPositionX(end);
+    caption->setPosition(end, ticked->getBoundingBox().center().y);
 
     AddInvisibleBtn(
         this, [this](ButtonSprite*) { toggleShareStories(); },

@@ -56,11 +56,11 @@ stage::Node* ZDTermsOfServiceDialog::addCheckbox(const std::string& text)
     stage::Node* mark
         = box.add(Picture{.frame = "zd_b_dcheckbox_d.png", .share = row, .anchor = bottomLeft});
     stage::Node* caption
-        = box.add(Text{.key = text, .share = row, .anchor = bottomRight, .size = shrunk(40)});
+        = box.add(Text{.key = text, .share = row, .anchor = right, .size = shrunk(40)});
 
     const float half = 0.51f * (square->getContentSize().width + caption->getContentSize().width);
     square->setPositionX(boxCenterX - half);
     mark->setPositionX(boxCenterX - half);
-    caption->setPositionX(boxCenterX + half);
+    caption->setPosition(boxCenterX + half, mark->getBoundingBox().center().y);
     return mark;
 }
