@@ -56,9 +56,9 @@ void ZDJackpotDialog::createDialogContent(const std::string& levelName)
         Picture{.frame = "zd_s_dcoinsleft.png", .share = {-0.49f, -0.475f}, .anchor = bottomLeft},
         Picture{.frame = "zd_s_dcoinsright.png", .share = {0.49f, -0.475f}, .anchor = bottomRight},
         Picture{.file = "zd_s_dgirlright.png", .share = {-0.44f, 0}, .mirrored = true},
-        named ? message("DIALOG_JACKPOT_MESSAGE_A1", 0.28f, 80)
-              : message("DIALOG_JACKPOT_MESSAGE_B1", 0.28f, 120),
-        named ? message(levelName, 0.2f, 120) : message("DIALOG_JACKPOT_MESSAGE_B2", 0.2f, 80),
+        named ? message("DIALOG_JACKPOT_MESSAGE_A1", 0.255f, 80)
+              : message("DIALOG_JACKPOT_MESSAGE_B1", 0.255f, 120),
+        named ? message(levelName, 0.16f, 120) : message("DIALOG_JACKPOT_MESSAGE_B2", 0.16f, 80),
         Text{.key = ZumoraGame::fmt_money(jackpotAmount),
              .size = both(displayScale(0.504f)),
              .font = "congratulations.fnt",
