@@ -3,6 +3,7 @@
 #include "devtools/autotests/ZDATManager.h"
 #include "devtools/runner/Sentences.h"
 #include "game/ZumoraGame.h"
+#include "game/record/State.h"
 #include "slot/dialogs/ZDNotEnoughDialog.h"
 #include "slot/dialogs/celebrations/ZDBigWinDialog.h"
 #include "slot/dialogs/notices/ZDRemoveGameDialog.h"
@@ -102,11 +103,15 @@ Sentences ZDATPlayGames::whenMainSlotScene(ZDMainScene* scene, bool first)
 {
     if (spinsLeft <= 0)
         return leave(scene);
-    if (!first)
-        --spinsLeft;
+    // A tap that a dialog takes, or that the coins don't cover, is no spin.
+    const auto next = [this, scene, before = State::getInstance().spinsDone] {
+        if (State::getInstance().spinsDone != before)
+            --spinsLeft;
+        return whenMainSlotScene(scene, false);
+    };
     Sentences list{
         at_tap(first ? ZDATManager::slot_helpBtnPos(scene) : ZDATManager::slot_spinBtnPos(scene))};
-    append(list, playOn(scene, [this, scene] { return whenMainSlotScene(scene, false); }));
+    append(list, playOn(scene, next));
     return list;
 }
 

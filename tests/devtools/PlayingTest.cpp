@@ -92,6 +92,16 @@ TEST_F(Playing, MissingCoinsStopNeitherKindOfTest)
     EXPECT_TRUE(playsOnWithoutCoins());
 }
 
+TEST_F(Playing, ATapThatStartsNoPlayIsNotOneOfTheHundred)
+{
+    walk("Play Games", 0, 0);
+    ASSERT_TRUE(arrive());
+    machine->setBetPerLine(10);
+    game->addCredits(slot().totalBet() - 1 - coins(), "Testing", false);
+    EXPECT_EQ(outcome(), "[Passed]");
+    EXPECT_EQ(State::getInstance().spinsDone, 100);
+}
+
 TEST_F(Playing, AWalkFailsWhenAnotherTitleOpens)
 {
     walk("Open Games", 0, 1);

@@ -41,7 +41,9 @@ play)
         set -- "$@" "0 test Play Games $id $id"
     done
     shift 4
-    passes "[Passed] (titles opened: 1, plays: 1" "$@"
+    passes "[Passed]" "$@"
+    played=$(echo "$said" | grep -cE 'titles opened: 1, plays: [0-9]{3}') || true
+    [ "$played" = $# ] || fail "Not every title has had its hundred plays: $said"
     ;;
 tools)
     play "0 test Screenshot PayTables 1 2"
