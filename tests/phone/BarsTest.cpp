@@ -7,15 +7,13 @@
 #include "ui/numbers/LabelFormatters.h"
 
 #include <algorithm>
-#include <cmath>
-
 // The bars of a machine with what the backend tells them.
 class BarsOnPhone: public GameOnPhone {
 protected:
     void sitDown()
     {
         use(phone);
-        pass(1800 - static_cast<int>(std::fmod(now, 1800)) + 600); // well into a tournament
+        passIntoTournament(600);
         start();
         killAndStart(); // tournaments are for players who have been here before
         wait(3);

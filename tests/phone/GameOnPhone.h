@@ -14,9 +14,13 @@
 #include "tests/support/Finger.h"
 #include "tests/support/Folders.h"
 
+#include <cmath>
+
 // The whole game on a phone with its services. It can be killed at any moment and started again.
 class GameOnPhone: public OnPhone {
 protected:
+    static constexpr int round = 1800; // the seconds of a tournament
+
     GameOnPhone()
     {
         setClock([this] { return now; });
@@ -79,7 +83,12 @@ protected:
         passed += seconds;
         passTime(seconds);
     }
-    // The same with the game on the screen: its timers run, and the services answer.
+    // Tournaments follow the clock on the wall: to that second of the next one.
+    void passIntoTournament(int second)
+    {
+        pass(round - static_cast<int>(std::fmod(now, round)) + second);
+    }
+    // Time passes with the game on the screen: its timers run, and the services answer.
     void stay(int seconds)
     {
         constexpr int step = 10;

@@ -29,6 +29,7 @@ protected:
     NewPlayer()
     {
         use(GetParam());
+        passIntoTournament(600); // the others are ahead, and it lasts as long as his road
         std::filesystem::remove(getUserDefaultsFilename()); // he has never told his age
         forgetUserDefaults();
     }
@@ -156,6 +157,8 @@ protected:
         ZDReelsNode& reels = *running<ZDMainScene>()->reelsNode();
         stay(30);
         const int before = game().tournamentTicket()->rank();
+        if (before == 1) // a lucky win on the way to his level has taken him there
+            return;
         for (int spins = 0; spins < 20 && game().tournamentTicket()->rank() >= before; ++spins) {
             turn([&] { reels.paytableCheats().front().action(); });
             finishPlay();

@@ -7,13 +7,11 @@
 
 class TournamentsOnPhone: public GameOnPhone {
 protected:
-    static constexpr int round = 1800;
-
     TournamentsOnPhone()
     {
         // One has just begun. Its end falls between two refreshes, so that the next ticket comes
         // before its results.
-        pass(round - static_cast<int>(std::fmod(now, round)) + 15);
+        passIntoTournament(15);
     }
     // Tournaments are for players who have been here before.
     void startAsPlayer()
