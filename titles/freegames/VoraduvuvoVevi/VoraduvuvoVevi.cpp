@@ -109,6 +109,7 @@ public:
     {
         FreeGamesReelsNode::drawWithTournament();
         for (int reel = 0; reel < std::ssize(charges); ++reel) {
+            charges[reel].plate = addCreditPlate(reel);
             charges[reel].label = addCreditLabel(reel, "fontfeature1");
             charges[reel].flash = addCreditLabel(reel, "fontfeature2");
         }
@@ -166,6 +167,7 @@ private:
         int multiplier = 1;
         OwedCoins owed{}; // from the spin until the lightning reaches the label
         // Children.
+        stage::Sprite* plate = nullptr;
         NumericLabelSprite* label = nullptr;
         NumericLabelSprite* flash = nullptr;
     };
@@ -192,6 +194,17 @@ private:
         charge.label->update(0, 0);
     }
 
+    stage::Vec2 placeOfCredits(int reel) { return {centerOfReel(reel), pick(86.0f, 39.0f)}; }
+
+    // Without it the amount would be lost in the symbols behind it.
+    stage::Sprite* addCreditPlate(int reel)
+    {
+        stage::Sprite* const plate = titlePicture(*this, "creditplate", placeOfCredits(reel));
+        plate->setOpacity(0);
+        addChild(plate, 1);
+        return plate;
+    }
+
     // It is given its amounts, and by itself only ever counts down to 0.
     NumericLabelSprite* addCreditLabel(int reel, const std::string& font)
     {
@@ -202,7 +215,7 @@ private:
         label->setBitmapFont(titleFont(*this, font));
         label->setSelector([] { return 0; });
         label->setFormatter(sizeFormatter());
-        label->setPosition(centerOfReel(reel), pick(86.0f, 39.0f));
+        label->setPosition(placeOfCredits(reel));
         label->setAnchorPoint(design::middle);
         label->setScale(labelScale);
         label->setOpacity(0);
@@ -215,7 +228,8 @@ private:
         constexpr float afterLastStrike = 4.5f;
         Actions fades{FreeGamesReelsNode::lookAction(in, seconds)};
         for (const Charge& charge : charges)
-            fades.push_back(stage::on(charge.label, stage::fadeTo(seconds, in ? 255 : 0)));
+            for (Node* part : std::initializer_list<Node*>{charge.plate, charge.label})
+                fades.push_back(stage::on(part, stage::fadeTo(seconds, in ? 255 : 0)));
         return stage::sequence(
             {stage::wait(in || struck.empty() ? 0 : afterLastStrike), stage::together(fades)});
     }
