@@ -1,6 +1,7 @@
 // Four wilds that look alike; when one wins, its four sides light in turn and its multiplier stays.
 
 #include "base/Random.h"
+#include "slot/machine/ZDSymbolAnimation.h"
 #include "slot/machine/paytable/TextRows.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
@@ -109,6 +110,17 @@ private:
 
 using ZDBig125xSymbolSprite = WheelSymbol;
 
+// A wild only swells: its flash would light all four sides over the one that has won.
+class PulseSparingWheels: public ZDSymbolAnimation {
+public:
+    void startWithTarget(stage::Node* target) override
+    {
+        ZDSymbolAnimation::startWithTarget(target);
+        if (const auto* symbol = dynamic_cast<WheelSymbol*>(target); symbol && symbol->shownWheel())
+            removeOverlay();
+    }
+};
+
 class ZDZov125uDizaReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"7", "bar3", "bar2", "bar1", "wildmerged", "wildmerged", "wildmerged",
@@ -120,6 +132,15 @@ public:
     {
         return ZDBig125xSymbolSprite::with<ZDMultipliersWheel>(this);
     }
+
+    void drawWithTournament() override
+    {
+        DeclaredReelsNode::drawWithTournament();
+        for (int reel = 0; reel < visualWindowWidth(); ++reel)
+            for (int row = 0; row < visualWindowHeight(); ++row)
+                setMatchAction(reel, row, stage::create<PulseSparingWheels>());
+    }
+
     float getUpdateWinDelay() override { return spunWilds.duration() > 0 ? updateWinDelay : 0; }
 
 private:
