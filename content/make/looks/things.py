@@ -55,11 +55,16 @@ def banner(c, words, colour=RED, size=0.5):
 
 
 @look
-def chest(c, colour=BROWN):
-    """An open chest full of coins."""
+def chest(c, colour=BROWN, shut=False):
+    """A chest full of coins, which show unless it is shut."""
     k = square(c)
-    heap(0.36, seed=21)(k.part(12, 14, 76, 44))
-    k.body(s.curve((8, 36), (8, 6, 92, 6, 92, 36), (86, 30, 14, 30, 8, 36)), colour, 5, 0.2, "gold", 3, 1.6, 2)
+    if shut:
+        k.body(s.curve((6, 52), (6, 14, 94, 14, 94, 52)), colour, 7, 0.25, "gold", 3.4, 1.6, 2)
+        for x in (20, 74):
+            k.body(s.box(x, 30, 7, 22, 1), "gold", 2, 0, outline=0.8)
+    else:
+        heap(0.36, seed=21)(k.part(12, 14, 76, 44))
+        k.body(s.curve((8, 36), (8, 6, 92, 6, 92, 36), (86, 30, 14, 30, 8, 36)), colour, 5, 0.2, "gold", 3, 1.6, 2)
     k.body(s.box(6, 50, 88, 44, 6), colour, 7, 0.25, "gold", 3.4, 1.6, 3)
     for x in (20, 74):
         k.body(s.box(x, 50, 7, 44, 1), "gold", 2, 0, outline=0.8)
