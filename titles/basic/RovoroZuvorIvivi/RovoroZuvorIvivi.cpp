@@ -7,7 +7,8 @@ namespace {
 
 PAY_TABLE(ZDRovoroZuvorIviviPayTableDialog,
           {.anyOf = {{.show = Show::firstSymbol}},
-           .multipliers = {.rows = Multipliers::perValue, .atLeast = 2}})
+           .multipliers = {.rows = Multipliers::perValue, .atLeast = 2,
+                           .row = {.scale = {0.75, 0.85}}}})
 using ZDRDMultiplierPayTablePrizeRow = ZDImageAndTextPayTablePrizeRow;
 
 PLAIN_TITLE(ZDRovoroZuvorIviviReelsNode,

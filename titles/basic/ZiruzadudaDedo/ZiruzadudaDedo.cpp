@@ -15,7 +15,8 @@ PAY_TABLE(ZDZiruzadudaDedoPayTableDialog,
           {.wilds = {.containing = {"WI", "x2", "x3"}},
            .multipliers = noMultiplierRows,
            .rows = {{.symbols = {2, 5, 8, 11, 14, 17}, .text = "PAYTABLE_GSB_FEATURE",
-                     .layout = Arranged::overText, .gap = {6, 3}, .height = 90}},
+                     .symbolsScale = 0.85, .layout = Arranged::overText, .gap = {6, 3},
+                     .height = 90}},
            .rowsPerColumn = 5, .rowsPerPage = 10})
 
 CELEBRATION(ZDGSBCelebrationNode,

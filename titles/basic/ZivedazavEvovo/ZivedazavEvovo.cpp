@@ -4,11 +4,11 @@
 
 namespace {
 
-PayTableDesign rowForEachMultiplier(const std::string& text)
+PayTableDesign rowForEachMultiplier(const paytable::Row& row)
 {
     using namespace paytable;
     return {.anyOf = {{.show = Show::firstSymbol}},
-            .multipliers = {.rows = Multipliers::perValue, .atLeast = 2, .row = {.text = text}}};
+            .multipliers = {.rows = Multipliers::perValue, .atLeast = 2, .row = row}};
 }
 
 TIP(ZDSQSFeature,
@@ -16,7 +16,7 @@ TIP(ZDSQSFeature,
      .title = "otitlefeat", .titleAt = {{0, -12}, {0, -10}},
      .content = {Text{.key = "HOTTIP_SQS_FEATURE", .size = {54, 24.3}, .at = {{0, 66}, {0, 34}}}}})
 
-PAY_TABLE(ZDZivedazavEvovoPayTableDialog, rowForEachMultiplier("PAYTABLE_SQS_MULTIPLY_BY"))
+PAY_TABLE(ZDZivedazavEvovoPayTableDialog, rowForEachMultiplier({.text = "PAYTABLE_SQS_MULTIPLY_BY"}))
 
 CELEBRATION(ZDSQSCelebrationNode,
             {.sound = "sqs_awesome_sign.m4a", .delay = Delay::afterPrizes(3),
@@ -38,7 +38,8 @@ TIP(ZDSPMFeature,
                                   Image{.name = "otitlefeat"}},
                         .y = {95, 48}, .gap = {0, 4}}}})
 
-PAY_TABLE(ZDRadazerazPayTableDialog, rowForEachMultiplier("PAYTABLE_MULTIPLIES"))
+PAY_TABLE(ZDRadazerazPayTableDialog,
+          rowForEachMultiplier({.text = "PAYTABLE_MULTIPLIES", .scale = {0.75, 0.85}}))
 
 CELEBRATION(ZDSPMCelebrationNode,
             {.sound = "spm_awesome_sign.m4a", .delay = Delay::afterPrizes(3),

@@ -16,7 +16,7 @@ TIP(ZDPBBFeature,
     {.name = "PBB.Feature", .width = {400, 180},
      .content = {Column{.items = {Image{.name = "otitlefeat"},
                                   Text{.key = "HOTTIP_PBB_FEATURE", .size = {46, 20.7}}},
-                        .y = {137, 68}, .gap = 10}}})
+                        .y = {112, 54}, .gap = 10}}})
 
 PAY_TABLE(ZDVavirAvavArareraPayTableDialog,
           {.multipliers = noMultiplierRows,

@@ -160,7 +160,7 @@ private:
 class CIFeature: public DeclaredTip {
 public:
     using DeclaredTip::DeclaredTip;
-    TIP_DESIGN({.name = "CI.RaiseBet", .width = {375, 170}, .height = {230, 100},
+    TIP_DESIGN({.name = "CI.RaiseBet", .width = {375, 170}, .height = {246, 106},
                 .title = "jackpottitle",
                 .content = {Text{.key = "HOTTIP_CI_LINE1a", .size = {54, 24.3},
                                  .at = {{0, 134}, {0, 61}},
@@ -188,6 +188,7 @@ private:
 PAY_TABLE(ZDDezizAdazuzPayTableDialog,
           {.wilds = {.startingWith = {"W"}, .endingWith = {"W"}},
            .anyOf = {{.when = {.exactly = 2}, .show = Show::firstSymbol}},
+           .anyOfLayout = {.zigzags = {{.atLeast = 5, .step = 17, .first = -13, .second = 13}}},
            .rows = {{.text = "PAYTABLE_ZUMORASPINS_FEATURE", .number = 3,
                      .onMarker = {.name = "wofsymbol", .scale = 0.4}}}})
 using ZDCIPaytableRow = ZDImageAndTextPayTablePrizeRow;

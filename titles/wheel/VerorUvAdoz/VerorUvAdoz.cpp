@@ -28,7 +28,7 @@ constexpr const char* secondaryPotKey = "accumulated_prize_credits";
 
 PAY_TABLE(ZDVerorUvAdozPayTableDialog,
           {.rows = {{.symbols = {WoFSymbol}, .text = "PAYTABLE_5ZUVODI_FEATURE",
-                     .symbolsScale = 0.8}}})
+                     .symbolsScale = 0.8, .height = 150}}})
 
 class ZDVerorUvAdozReelsNode: public DeclaredReelsNode<ReelsWithOwnWheel> {
 public:

@@ -12,6 +12,7 @@ constexpr int wheelSlices = 12;
 
 PAY_TABLE(ZDZumoraSpinsPayTableDialog,
           {.wilds = {.endingWith = {"W"}},
+           .anyOfLayout = {.zigzags = {{.atLeast = 5, .step = 17, .first = -13, .second = 13}}},
            .rows = {{.text = "PAYTABLE_ZUMORASPINS_FEATURE", .number = 3,
                      .onMarker = {.name = "wof", .scale = 0.22}}}})
 using ZDZKPaytableRow = ZDImageAndTextPayTablePrizeRow;
