@@ -254,7 +254,7 @@ void Events::beginTouch(int id, Vec2 location)
     cancelTouch(id, location); // a finger whose lifting was never told
     if (!enabled)
         return;
-    const Ref<Touch> touch(new Touch(id, location));
+    const Ref<Touch> touch(new Touch(location));
     table->fingers[id] = {touch, {}};
     for (const Ref<TouchListener>& listener : table->listenersForTouch()) {
         const auto began = listener->began;

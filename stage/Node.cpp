@@ -183,14 +183,6 @@ Node* Node::getChildByName(const std::string& name) const
     return nullptr;
 }
 
-Node* Node::getChildByTag(int tag) const
-{
-    for (const Ref<Node>& child : children)
-        if (child->tag == tag)
-            return child.get();
-    return nullptr;
-}
-
 void Node::removeFromParent(bool cleanUp)
 {
     if (parent)

@@ -90,7 +90,6 @@ public:
     // Names the child and adds it by the operation above.
     virtual void addChild(Node* child, int z, const std::string& name);
     Node* getChildByName(const std::string& name) const;
-    Node* getChildByTag(int tag) const;
     const std::vector<Ref<Node>>& getChildren() const { return children; }
     Node* getParent() const { return parent; }
     // Called with null while the old parent can still be read.

@@ -9,9 +9,8 @@ namespace stage {
 // the world's design points; those "in the view" have the same scale with y downwards.
 class Touch: public Counted {
 public:
-    Touch(int id, Vec2 location): id(id), start(location), previous(location), current(location) {}
+    explicit Touch(Vec2 location): start(location), previous(location), current(location) {}
 
-    int getId() const { return id; }
     Vec2 getStartLocation() const { return start; }
     Vec2 getPreviousLocation() const { return previous; }
     Vec2 getLocation() const { return current; }
@@ -24,7 +23,6 @@ public:
     }
 
 private:
-    int id;
     Vec2 start;
     Vec2 previous;
     Vec2 current;

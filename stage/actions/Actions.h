@@ -130,7 +130,6 @@ public:
     void stop() override;
     Action* clone() const override;
     FiniteTimeAction* reverse() const override;
-    Animation* getAnimation() const { return animation.get(); }
 
 protected:
     Ref<Animation> animation;
@@ -147,8 +146,6 @@ public:
     void stop() override;
     bool isDone() override;
     Action* clone() const override;
-    void setFactor(float factor) { this->factor = factor; }
-    float getFactor() const { return factor; }
 
 private:
     Ref<Action> inner;

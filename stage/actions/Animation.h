@@ -18,7 +18,6 @@ public:
     const std::vector<Ref<SpriteFrame>>& getFrames() const { return frames; }
     void addFrame(SpriteFrame* frame);
     float getSecondsPerFrame() const { return secondsPerFrame; }
-    void setSecondsPerFrame(float seconds) { secondsPerFrame = seconds; }
     int getLoops() const { return loops; }
     void setLoops(int count) { loops = count; }
     // All loops together.

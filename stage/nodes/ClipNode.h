@@ -13,7 +13,6 @@ public:
     void setClippingRegion(const Rect& region) { this->region = region; }
     const Rect& getClippingRegion() const { return region; }
     void setClippingEnabled(bool enabled) { this->enabled = enabled; }
-    bool isClippingEnabled() const { return enabled; }
 
     void visit(Canvas& canvas) override;
 
@@ -31,7 +30,6 @@ public:
     bool init(Node* shape);
 
     void setShape(Node* shape);
-    Node* getShape() const { return shape.get(); }
     // A picture counts where its opacity (0 to 1) is above the threshold.
     void setAlphaThreshold(float threshold) { alphaThreshold = threshold; }
     void setInverted(bool inverted) { this->inverted = inverted; }

@@ -20,8 +20,6 @@ public:
     void drawBox(const Rect& box, ColorF color); // outline
     void drawSolidBox(const Rect& box, ColorF color); // filled
     void clear() { triangles.clear(); }
-    void setLineWidth(float width) { lineWidth = width; }
-    float getLineWidth() const { return lineWidth; }
     void setBlend(Blend blend) { this->blend = blend; }
 
     void draw(Canvas& canvas) override;

@@ -20,7 +20,6 @@ public:
     // For bars: the fixed point and the direction of growth, in fractions.
     void setMidpoint(Vec2 point) { midpoint = point; }
     void setBarChange(Vec2 rate) { barChange = rate; }
-    Sprite* getPicture() const { return picture.get(); }
     void setColor(Color color) override;
 
     void draw(Canvas& canvas) override;

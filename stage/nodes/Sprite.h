@@ -35,8 +35,6 @@ public:
     // Mirrors the picture and leaves box and anchor alone.
     void setFlippedX(bool flipped) { flippedX = flipped; }
     void setFlippedY(bool flipped) { flippedY = flipped; }
-    bool isFlippedX() const { return flippedX; }
-    bool isFlippedY() const { return flippedY; }
 
     // Nine-slice: the middle part, in fractions of the frame from its top left corner. From now
     // on the content size stretches it and the corners keep their size. An empty one ends it.

@@ -13,7 +13,6 @@ public:
     enum class Event { Playing = 0, Paused = 1, Stopped = 2, Completed = 3 };
 
     void setFile(const std::string& file) { this->file = file; }
-    const std::string& getFile() const { return file; }
     void setFullScreen(bool full) { fullScreen = full; }
     void setKeepsAspectRatio(bool keeps) { keepsAspectRatio = keeps; }
     std::function<void(VideoNode*, Event)> eventHandler;

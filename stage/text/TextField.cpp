@@ -39,21 +39,9 @@ void TextField::setString(const std::string& text)
     showText();
 }
 
-void TextField::setPlaceholder(const std::string& text)
-{
-    placeholder = text;
-    showText();
-}
-
 void TextField::setTextColor(Color color)
 {
     textColor = color;
-    showText();
-}
-
-void TextField::setPlaceholderColor(Color color)
-{
-    placeholderColor = color;
     showText();
 }
 

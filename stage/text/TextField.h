@@ -28,9 +28,7 @@ public:
 
     void setString(const std::string& text) override; // tells no delegate
     const std::string& getString() const override { return typed; }
-    void setPlaceholder(const std::string& text);
     void setTextColor(Color color);
-    void setPlaceholderColor(Color color);
     void setCursorShown(bool shown) { cursorShown = shown; } // while it has the keyboard
     void setDelegate(TextFieldDelegate* delegate) { this->delegate = delegate; }
     // Enter makes a new line, or ends the typing.

@@ -1,6 +1,5 @@
 #include "titles/common/TitleDigits.h"
 
-#include "base/Formats.h"
 #include "stage/drawing/Texture.h"
 #include "titles/common/TitlePictures.h"
 #include "ui/Design.h"
@@ -17,13 +16,4 @@ LabelAtlasWithGap* addDigits(stage::Node& parent, const ZDReelsNode& title, cons
     label->setAnchorPoint(design::middle);
     parent.addChild(label);
     return label;
-}
-
-std::string shortAmountIn(std::string_view signs, std::int64_t amount)
-{
-    std::string text = amount == 0 ? "" : formatSize(amount, true);
-    for (char& letter : text)
-        if (const std::size_t place = signs.find(letter); place != signs.npos)
-            letter = static_cast<char>('9' + 1 + place);
-    return text;
 }

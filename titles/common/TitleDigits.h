@@ -3,8 +3,7 @@
 #include "titles/common/Measure.h"
 #include "ui/text/LabelAtlasWithGap.h"
 
-#include <cstdint>
-#include <string_view>
+#include <string>
 
 class ZDReelsNode;
 
@@ -18,6 +17,3 @@ struct Digits {
 
 // Empty, and held by its middle; null when the picture can't be loaded.
 LabelAtlasWithGap* addDigits(stage::Node& parent, const ZDReelsNode& title, const Digits& digits);
-
-// An amount in its short form for such a picture, in which these signs follow the nine; "" for 0.
-std::string shortAmountIn(std::string_view signs, std::int64_t amount);

@@ -76,3 +76,11 @@ bool RampUpdateStrategy::hasToRamp(std::int64_t newValue, std::int64_t oldValue)
         return true;
     return direction > 0 ? newValue > oldValue : newValue < oldValue;
 }
+
+std::unique_ptr<RampUpdateStrategy> rollWithin(float longest, float shortest)
+{
+    auto roll = std::make_unique<RampUpdateStrategy>();
+    roll->maxDuration = longest;
+    roll->minDuration = shortest;
+    return roll;
+}

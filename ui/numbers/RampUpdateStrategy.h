@@ -3,6 +3,7 @@
 #include "ui/numbers/LabelUpdateStrategy.h"
 
 #include <cstdint>
+#include <memory>
 
 // Hears how a number rolls: a tick to be heard for every step, and the end.
 class RampUpdateStrategyProtocol {
@@ -39,3 +40,6 @@ private:
     std::int64_t start = 0;
     std::int64_t target = 0;
 };
+
+// A roll that takes at most, and at least, so many seconds.
+std::unique_ptr<RampUpdateStrategy> rollWithin(float longest, float shortest = 0);

@@ -1,5 +1,6 @@
 #include "ui/text/LabelAtlasWithGap.h"
 
+#include "base/Formats.h"
 #include "stage/text/GlyphQuad.h"
 
 #include <algorithm>
@@ -28,4 +29,13 @@ void LabelAtlasWithGap::setString(const std::string& text)
     setScaleX(getScaleY());
     const float width = getBoundingBox().size.width;
     setScaleX(getScaleY() * std::min(1.0f, static_cast<float>(maxWidth) / std::max(width, 1.0f)));
+}
+
+std::string shortAmountIn(std::string_view signs, std::int64_t amount)
+{
+    std::string text = amount == 0 ? "" : formatSize(amount, true);
+    for (char& letter : text)
+        if (const std::size_t place = signs.find(letter); place != signs.npos)
+            letter = static_cast<char>('9' + 1 + place);
+    return text;
 }

@@ -2,7 +2,9 @@
 
 #include "stage/text/CharMapLabel.h"
 
+#include <cstdint>
 #include <string>
+#include <string_view>
 
 // Drawn digits with some room between them, or a negative one where they stand closer.
 class LabelAtlasWithGap: public stage::CharMapLabel {
@@ -19,3 +21,7 @@ public:
 protected:
     void updateAtlasValues() override;
 };
+
+// An amount in its short form for drawn digits whose nine is followed by these signs;
+// "" for 0.
+std::string shortAmountIn(std::string_view signs, std::int64_t amount);

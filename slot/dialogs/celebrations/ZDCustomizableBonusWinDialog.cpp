@@ -118,9 +118,7 @@ void ZDCustomizableBonusWinDialog::addSubtitle(TextureManager*, const std::strin
 
 void ZDCustomizableBonusWinDialog::addLabel(const std::string& font, const Prize& prize)
 {
-    auto roll = std::make_unique<RampUpdateStrategy>();
-    roll->maxDuration = 2;
-    prizeLabel = create<NumericLabelSprite>(std::move(roll));
+    prizeLabel = create<NumericLabelSprite>(rollWithin(2));
     prizeLabel->setBitmapFont(font);
     prizeLabel->setSelector(prize);
     prizeLabel->setFormatter(ZumoraGame::fmt_num);

@@ -102,7 +102,6 @@ void WithNudge::customMatchPrizes() { reels.settle(); }
 
 void WithNudge::nudgeReels(const Done& then)
 {
-    nudging = true;
     reels.stopSpinSound();
     nudgeUpdateSlot();
     float time = nudgeTime;
@@ -113,7 +112,6 @@ void WithNudge::nudgeReels(const Done& then)
     }
     customMatchPrizes();
     const auto finish = [this, then] {
-        nudging = false;
         nudgeFinished();
         then();
     };

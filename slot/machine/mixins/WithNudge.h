@@ -33,8 +33,6 @@ public:
     const std::vector<SymbolNode*>& getExtraSymbols(int reel) { return extraSymbols[reel]; }
     // The rows by which each reel moves down in this play; upwards they are negative.
     const std::vector<int>& getNudgeAmounts() const { return nudgeAmounts; }
-    bool isNudgePending() const { return nudgePending; }
-    bool isNudging() const { return nudging; }
 
     void draw() override;
     void willPlay() override;
@@ -75,5 +73,4 @@ private:
 
     std::map<int, std::vector<SymbolNode*>> extraSymbols;
     bool nudgePending = false;
-    bool nudging = false;
 };

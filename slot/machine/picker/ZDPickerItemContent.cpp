@@ -1,8 +1,8 @@
 #include "slot/machine/picker/ZDPickerItemContent.h"
 
-#include "base/Formats.h"
 #include "slot/machine/picker/ZDPickerItem.h"
 #include "stage/actions/Actions.h"
+#include "ui/text/LabelAtlasWithGap.h"
 
 void ZDPickerItemContent::fadeIn(float seconds) { runAction(stage::fadeIn(seconds)); }
 
@@ -20,12 +20,7 @@ ZDBonusPicker* ZDPickerItemContent::getPicker() const
 
 std::string ZDPickerItemContent::getLabelValue(std::int64_t credits)
 {
-    constexpr std::string_view marks = ".,Mk";
-    std::string text = credits == 0 ? "" : formatSize(credits, true);
-    for (char& character : text)
-        if (const std::size_t mark = marks.find(character); mark != marks.npos)
-            character = static_cast<char>('9' + 1 + mark);
-    return text;
+    return shortAmountIn(".,Mk", credits);
 }
 
 std::string ZDPickerItemContent::getLabelMultiplierValue(std::int64_t multiplier)

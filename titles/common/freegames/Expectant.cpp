@@ -48,11 +48,4 @@ int cellsShowing(const ZDReelsNode& title, const WhichSymbols& symbols, int stop
         stopped, [&](int reel) { return title.symbolCountOnWindow(testOf(title, symbols), reel); });
 }
 
-int cellsOfRowShowing(const ZDReelsNode& title, const WhichSymbols& symbols, int stopped, int row)
-{
-    return sumUpTo(stopped, [&](int reel) {
-        return symbols.takes(title, title.getSlot()->window().symbolAt(reel, row));
-    });
-}
-
 }

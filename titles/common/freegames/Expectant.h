@@ -18,6 +18,5 @@ Rule afterAtLeast(int count, WhichSymbols symbols);
 // For rules of a title's own.
 int reelsShowing(const ZDReelsNode& title, const WhichSymbols& symbols, int stopped);
 int cellsShowing(const ZDReelsNode& title, const WhichSymbols& symbols, int stopped);
-int cellsOfRowShowing(const ZDReelsNode& title, const WhichSymbols& symbols, int stopped, int row);
 
 }

@@ -111,10 +111,7 @@ void FountainCelebration::addAmount(const ZDReelsNode& title, Node* parent, Vec2
     label->setFormatter(inCharMap);
     label->setLocalZ(1);
 
-    auto roll = std::make_unique<RampUpdateStrategy>();
-    roll->minDuration = declared.shortestRoll;
-    roll->maxDuration = declared.longestRoll;
-    label->strategy = std::move(roll);
+    label->strategy = rollWithin(declared.longestRoll, declared.shortestRoll);
     label->setValue(0);
     label->update(0, 0);
     label->setOpacity(0);

@@ -80,9 +80,7 @@ void LogoCelebration::addPlate(const ZDReelsNode& title, std::int64_t prize)
     prizeLabel->setScale(declared.labelScale);
     prizeLabel->setMaxWidth(static_cast<int>(declared.labelWidth * plate->getContentSize().width));
     prizeLabel->setFormatter(labelFormatterWithSeparator);
-    auto roll = std::make_unique<RampUpdateStrategy>();
-    roll->maxDuration = 2.5f;
-    prizeLabel->strategy = std::move(roll);
+    prizeLabel->strategy = rollWithin(2.5f);
     prizeLabel->setValue(0);
 }
 

@@ -147,9 +147,7 @@ NumericLabelSprite* PotBox::addLabel(int pot, const stage::Rect& plate)
         return nullptr;
     label->setAnchorPoint(design.labelAnchor);
     if (design.longestRoll > 0) {
-        auto roll = std::make_unique<RampUpdateStrategy>();
-        roll->maxDuration = design.longestRoll;
-        label->strategy = std::move(roll);
+        label->strategy = rollWithin(design.longestRoll);
     }
     followPots(pots, label);
     return label;

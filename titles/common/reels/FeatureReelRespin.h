@@ -12,7 +12,6 @@ public:
     FeatureReelRespin(ZDReelsNode& reels, WhichSymbols respinWild);
 
     int featureReel() const { return reel; }
-    std::uint8_t respinSymbol() const { return symbol; }
     // In the middle of the feature reel.
     std::uint8_t featureSymbol() const;
 

@@ -53,9 +53,7 @@ bool WheelEndPanel::init(DeclaredWheel& wheel, const EndPanelDesign& design, con
         multiplierLabel = add(design.multiplier, baseRoom, [sum] { return sum.multiplier; });
     }
     totalLabel = add(design.total, totalRoom, [this] { return showsTotal ? total : 0; });
-    auto roll = std::make_unique<RampUpdateStrategy>();
-    roll->maxDuration = 1;
-    totalLabel->strategy = std::move(roll);
+    totalLabel->strategy = rollWithin(1);
     totalLabel->setVisible(false);
     return true;
 }

@@ -94,9 +94,7 @@ void ZDMLCelebrationNode::addPlate(const ZDReelsNode& title, const FurtherSheet&
     if (amountLabel) {
         amountLabel->setAnchorPoint({0.5f, 0.75f});
         amountLabel->setFormatter([](std::int64_t coins) { return ZumoraGame::fmt_num(coins); });
-        auto roll = std::make_unique<RampUpdateStrategy>();
-        roll->maxDuration = 2;
-        amountLabel->strategy = std::move(roll);
+        amountLabel->strategy = rollWithin(2);
         plateParts.push_back(amountLabel);
     }
     for (Node* part : plateParts)

@@ -43,10 +43,7 @@ public:
         valueLabel->setAnchorPoint({0.52f, 0.5f});
         valueLabel->setFormatter(labelFormatterWithSeparator);
         valueLabel->setVisible(false);
-        auto roll = std::make_unique<RampUpdateStrategy>();
-        roll->minDuration = 5;
-        roll->maxDuration = 10;
-        valueLabel->strategy = std::move(roll);
+        valueLabel->strategy = rollWithin(10, 5);
         return true;
     }
 

@@ -131,9 +131,7 @@ private:
                            [this] { return pots().main; },
                            plate.center() + Place{{0, 3}, {0, 1}});
         potLabel->setMaxWidth(static_cast<int>(0.85f * plate.size.width));
-        auto roll = std::make_unique<RampUpdateStrategy>();
-        roll->maxDuration = 1;
-        potLabel->strategy = std::move(roll);
+        potLabel->strategy = rollWithin(1);
         gate.greys(base);
         gate.greys(potLabel);
 
