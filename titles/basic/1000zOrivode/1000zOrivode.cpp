@@ -5,8 +5,6 @@
 
 namespace {
 
-using NarrowAnyPayTablePrizeRow = DeclaredAnyRow;
-
 PAY_TABLE(ZD1000zOrivodePayTableDialog,
           {.singles = {{.when = {.withOneOf = {1}}, .show = Show::split}},
            .anyOf = {{.height = 80}}})

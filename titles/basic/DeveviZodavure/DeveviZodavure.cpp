@@ -42,8 +42,6 @@ CELEBRATION(ZDSSUCelebrationNode,
             {.sound = "ssu_instant_win.caf", .titleDown = {145, 58}, .labelUp = {-20, -10},
              .youveWonAbove = {50, 23}, .coinsBelow = {170, 77}})
 
-using InstantPrizeConfig = PrizeTable;
-
 class ZDSSUymbolSprite: public PrintedSymbol {
 public:
     SYMBOL_LABEL_DESIGN({.font = "instantwinfont", .formatter = sizeFormatter(),

@@ -11,8 +11,6 @@ TIP(ZDCAFeature,
      .content = {Image{.name = "omultipliers", .at = {{0, 102}, {0, 51}}},
                  Text{.key = "HOTTIP_CA_FEATURE", .size = {44, 19.8}, .at = {{0, 52}, {0, 27}}}}})
 
-using ZDCAPaytableRow = ZDImageAndTextPayTablePrizeRow;
-
 PAY_TABLE(ZDDuvevoVeziPayTableDialog,
           {.anyOf = {{.when = {.atLeast = 4}, .show = Show::nothing}},
            .multipliers = noMultiplierRows,

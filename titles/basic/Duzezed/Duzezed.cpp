@@ -5,8 +5,6 @@
 
 namespace {
 
-using ZDDuzezedSpinAction = DisplacingSpinAction;
-
 class ZDDuzezedReelsNode: public WithTallSymbols<DeclaredReelsNode<>> {
 public:
     TITLE_DESIGN({.symbols = {"wildhelp", "7red", "7blue", "7white", "bar3", "bar2", "bar1",

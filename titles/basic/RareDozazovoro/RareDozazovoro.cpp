@@ -12,7 +12,6 @@ class ZDRareDozazovoroPayTableDialog: public TightPayTable {
                                               .layout = Arranged::overText, .height = 130}},
                       .prizeRowHeight = {70, 76}})
 };
-using ZDRareDozazovoroPayTablePrizeRow = ZDImageAndTextPayTablePrizeRow;
 
 PLAIN_TITLE(ZDRareDozazovoroReelsNode,
             {.symbols = {"7g", "7r", "7y", "bar2", "bar", "wildx3", "wildx4", "wildx5"},

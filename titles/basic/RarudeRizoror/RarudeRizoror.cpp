@@ -188,7 +188,6 @@ paytable::Row collectRow(const char* text, paytable::Picture title, const char* 
 
 const CollectLook glowing{.label = creditsLabel("specialfont", SymbolLabel::hidden),
                           .badge = "specialcollect", .glow = "specialglow"};
-using ZDDESymbolSprite = CollectSymbolSprite;
 
 TIP(ZDDEFeature,
     {.name = "DE.Feature", .width = {420, 200},
@@ -219,7 +218,6 @@ TITLE_ON(CollectReelsNode<glowing>, ZDRarudeRizororReelsNode,
 
 const CollectLook ringing{.label = creditsLabel("creditsfonts", SymbolLabel::kept),
                           .badge = "collect", .sound = "kt_collect_symbol.caf"};
-using ZDKTSymbolSprite = CollectSymbolSprite;
 
 TIP(ZDKTFeature,
     {.name = "KT.Feature", .width = {430, 210}, .title = "otitle", .titleAt = {{0, -52}, {0, -26}},
@@ -249,7 +247,6 @@ TITLE_ON(CollectReelsNode<ringing>, ZDRadazOvarudurReelsNode,
 
 const CollectLook onCoins{.label = creditsLabel("coinsfont", SymbolLabel::kept),
                           .badge = "collect", .coinsBase = "coinsbase"};
-using ZDLZSymbolSprite = CollectSymbolSprite;
 
 TIP(ZDLZFeature,
     {.name = "LZ.Feature", .width = {490, 222},

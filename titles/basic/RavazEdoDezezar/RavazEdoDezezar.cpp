@@ -8,7 +8,6 @@ namespace {
 PAY_TABLE(ZDRavazEdoDezezarPayTableDialog,
           {.multipliers = {.row = {.text = "PAYTABLE_SYMBOL_IS_WILD_AND_MULTIPLIES",
                                    .textScale = {1, 1.12}}}})
-using ZDSTMultiplierPayTablePrizeRow = ZDImageAndTextPayTablePrizeRow;
 
 PLAIN_TITLE(ZDRavazEdoDezezarReelsNode,
             {.symbols = {"pic1", "7blue", "7red", "7white", "wild"},

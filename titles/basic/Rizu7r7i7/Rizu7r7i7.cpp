@@ -8,7 +8,6 @@ namespace {
 PAY_TABLE(ZDRizu7r7i7PayTableDialog,
           {.anyOf = {{.height = 80}},
            .anyOfLayout = {.zigzags = {{.step = 11.5f, .first = -5, .second = 5}}}})
-using ZDW7AnyPTROW = DeclaredAnyRow;
 
 PLAIN_TITLE(ZDRizu7r7i7ReelsNode,
             {.symbols = {"wild7x", "wild5x", "wild2x",

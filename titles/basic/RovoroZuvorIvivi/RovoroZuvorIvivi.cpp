@@ -9,7 +9,6 @@ PAY_TABLE(ZDRovoroZuvorIviviPayTableDialog,
           {.anyOf = {{.show = Show::firstSymbol}},
            .multipliers = {.rows = Multipliers::perValue, .atLeast = 2,
                            .row = {.scale = {0.75, 0.85}}}})
-using ZDRDMultiplierPayTablePrizeRow = ZDImageAndTextPayTablePrizeRow;
 
 PLAIN_TITLE(ZDRovoroZuvorIviviReelsNode,
             {.symbols = {"wild", "pic1", "pic12x", "pic13x", "pic15x",

@@ -12,8 +12,6 @@ PAY_TABLE(ZDRuvudovUvovPayTableDialog,
            .multipliers = noMultiplierRows,
            .rows = {{.text = "PAYTABLE_VO_FEATURE"}}})
 using ZDZuzeridOzuZudoPayTableDialog = ZDRuvudovUvovPayTableDialog;
-using ZDQZAnyPayTablePrizeRow = DeclaredAnyRow;
-using ZDVOAnyPayTablePrizeRow = DeclaredAnyRow;
 
 TIP(ZDQZFeature,
     {.name = "QZ.Feature", .width = {460, 200}, .y = {55, 20},

@@ -65,7 +65,6 @@ class ZDRuzivAvivadPayTableDialog: public TightPayTable {
 
     std::int64_t wildCredits = 0;
 };
-using ZDDadezIrevOzedaruzezPayTablePrizeRow = ZDRuzivAvivadPayTablePrizeRow;
 using ZDDadezIrevOzedaruzezPayTableDialog = ZDRuzivAvivadPayTableDialog;
 
 PLAIN_TITLE(ZDRuzivAvivadReelsNode,

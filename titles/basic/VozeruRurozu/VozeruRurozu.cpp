@@ -12,8 +12,6 @@ constexpr std::uint8_t firstWildSymbol = 5;
 constexpr Place firstRowUp{.tablet = {0, 29}, .phone = {0, 12.18f}};
 constexpr Place rowsFurtherApart{.tablet = {0, 13.25f}, .phone = {0, 5.565f}};
 
-using ZDGDWildPayTablePrizeRow = SinglePayTablePrizeRow;
-
 class ZDVozeruRurozuPayTableDialog: public AnyWildPayTable {
     PAY_TABLE_DESIGN(
         {.anyOf = {{.when = {.withOneOf = {firstWildSymbol}}, .instead = {anyWild},

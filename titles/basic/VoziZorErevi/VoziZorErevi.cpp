@@ -5,8 +5,6 @@
 
 namespace {
 
-using ZDDavadSymbolPayTablePrizeRow = JackpotRow;
-
 class ZDVoziZorEreviPayTableDialog: public JackpotPayTable {
     PAY_TABLE_DESIGN({.wilds = {}, .rowsPerColumn = 3})
 

@@ -6,9 +6,6 @@
 
 namespace {
 
-using ZDVurararazIdurAnyPTROW = DeclaredAnyRow;
-using ZDVarovurivAvorUvoAnyPTROW = DeclaredAnyRow;
-
 PAY_TABLE(ZDVurararazIdurPayTableDialog,
           {.anyOf = {{.height = 80}},
            .anyOfLayout = {.zigzags = {{.step = 11.25f, .second = 12.5f}}}})

@@ -10,8 +10,6 @@ namespace {
 
 constexpr std::size_t formsOfASymbol = 5;
 
-using ZDMZMultiplierPayTablePrizeRow = ZDImageAndTextPayTablePrizeRow;
-
 // The plain form of a symbol stands for all five.
 class ZDVuvaviVezuPayTableDialog: public DeclaredPayTable {
 public:

@@ -5,8 +5,6 @@
 
 namespace {
 
-using ZDZadizaDuvidorAnyPTROW = DeclaredAnyRow;
-
 PAY_TABLE(ZDZadizaDuvidorPayTableDialog,
           {.anyOfLayout = {.zigzags = {{.step = 17.25f, .second = 20}}}})
 

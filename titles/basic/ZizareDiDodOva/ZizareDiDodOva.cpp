@@ -14,7 +14,6 @@ PAY_TABLE(ZDZizareDiDodOvaPayTableDialog,
           {.anyOf = {{.height = 80}},
            .anyOfLayout = {.zigzags = {{.atLeast = 3, .atMost = 3, .step = 16, .second = 10},
                                        {.atLeast = 4, .atMost = 4, .step = 11, .second = 10}}}})
-using ZDRabbitAnyPTROW = DeclaredAnyRow;
 
 CELEBRATION(ZDRHCelebrationNode,
             {.sound = "rh_wild_awesome_sign.caf", .titleDown = {110, 38}, .labelUp = {0, 12},

@@ -11,8 +11,6 @@ namespace {
 
 constexpr float fadeTime = 0.5f;
 
-using ZDFUAnyPayTablePrizeRow = DeclaredAnyRow;
-
 class ZDZoRuzadevoPayTableDialog: public ScatterRangePayTable {
 public:
     PAY_TABLE_DESIGN({.anyOf = {{.when = {.exactly = 3}}, {.show = Show::nothing}},

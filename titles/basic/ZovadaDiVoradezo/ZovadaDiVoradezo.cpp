@@ -20,7 +20,6 @@ class ZDZovadaDiVoradezoPayTableDialog: public DeclaredPayTable {
         return whole;
     }
 };
-using ZDPAPayTablePrizeRow = SinglePayTablePrizeRow;
 
 class ZDZovadaDiVoradezoReelsNode: public WithTallSymbols<DeclaredReelsNode<>> {
 public:

@@ -5,8 +5,6 @@
 
 namespace {
 
-using ZDJackpotSymbolPayTablePrizeRow = JackpotRow;
-
 class ZDZozavadIrerazPayTableDialog: public JackpotPayTable {
     PAY_TABLE_DESIGN({.wilds = {}})
 

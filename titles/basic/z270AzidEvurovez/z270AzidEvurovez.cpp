@@ -17,7 +17,6 @@ TIP(ZDXGBonusFeature,
                  Text{.key = "HOTTIP_XG_LINE2", .size = {56, 25.2}, .at = {{0, 56}, {0, 28}}}}})
 
 PAY_TABLE(ZDz270AzidEvurovezPayTableDialog, {.anyOfLayout = {.spread = {1.5f, 1.1f}}})
-using ZDXGAnyPayTablePrizeRow = DeclaredAnyRow;
 
 PLAIN_TITLE(ZDz270AzidEvurovezReelsNode,
             {.symbols = {"wild", "bar3", "bar2", "bar", "wild2", "wild3"},

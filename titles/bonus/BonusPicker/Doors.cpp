@@ -160,12 +160,6 @@ private:
     const DoorsDesign* design = nullptr;
 };
 
-using ZDBPPickerItemContent = DoorFace;
-using ZDDPPickerItemContent = DoorFace;
-using ZDBPBonusPicker = DoorPicker;
-using ZDDPBonusPicker = DoorPicker;
-using ZDDPPickerItemEnd = ZDPickerItemEnd;
-
 }
 
 WithDoors::WithDoors(ZDReelsNode& reels, DoorsDesign design)

@@ -71,8 +71,6 @@ public:
                   .bigWin = celebratedBy<ZDOTLCelebrationNode>,
                   .extraLines = {isBonusPrize}})
 
-    using OTLWithPicker = WithPicker;
-
     ZDDeredovEvedReelsNode()
         : PotPickerReelsNode(
               {.box = {.pots = {{.name = "mini", .reel = 2}, {.name = "minor", .reel = 0},
@@ -155,8 +153,6 @@ public:
                   .payTable = payTableOf<ZDVozaravevuZodevazoPayTableDialog>,
                   .bigWin = celebratedBy<ZDPYBCelebrationNode>,
                   .extraLines = {isBonusPrize}})
-
-    using PYBWithPicker = WithPicker;
 
     ZDVozaravevuZodevazoReelsNode()
         : PotPickerReelsNode(

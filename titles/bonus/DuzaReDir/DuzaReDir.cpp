@@ -22,8 +22,6 @@ TIP(ZDJAFeature0,
                  Image{.name = "otitlefeature", .at = {{0, 94}, {0, 45}}},
                  Text{.key = "HOTTIP_JA_FEATURE_L2", .at = {{0, 54}, {0, 26}}}}})
 
-using ZDJABonusPayTablePrizeRow = ZDPayTablePrizeRow;
-
 PAY_TABLE(ZDDuzaReDirPayTableDialog,
           {.rows = {{.gap = {48, 24},
                      .halves = {{.text = "PAYTABLE_JA_BONUS",

@@ -71,8 +71,6 @@ const CellBonusDesign skBonus{
     .counter = {.base = "bspinsremainingbase", .active = "brbig%d", .inactive = "brinactive%d"},
     .sounds = {.prize = "sk_credit_cell.caf", .anew = "sk_retrigger.caf"}};
 
-using ZDSKBonus = CellBonus;
-using ZDSKBonusCell = BonusCell;
 using SKReelsNode = LockingPrizesReelsNode<ZDSKSymbolSprite, skBonus>;
 
 TITLE_ON(SKReelsNode, ZDRarazaZeruziReelsNode,
@@ -117,8 +115,6 @@ const CellBonusDesign siBonus{
     .sounds = {.bounce = "si_feature_reelstop.caf", .prize = "zk_credit_ramp_unit.caf",
                .counted = "si_feature_reelstop_prize.caf", .last = "si_feature_lastreelstop.caf"}};
 
-using ZDSIBonus = CellBonus;
-using ZDSIBonusCell = BonusCell;
 using SIReelsNode = LockingPrizesReelsNode<ZDSISymbolSprite2, siBonus>;
 
 TITLE_ON(SIReelsNode, ZDVedadarizoReelsNode,

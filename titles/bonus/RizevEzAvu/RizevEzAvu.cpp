@@ -33,10 +33,6 @@ const CellBonusDesign bonusDesign{
     .sounds = {.bounce = "zd_reel_stop.caf", .prize = "zk_credit_ramp_unit.caf",
                .counted = "zd_sa_credit_cell.caf", .anew = "zd_sa_retrigger.caf"}};
 
-using ZDSABonusCell = BonusCell;
-using ZDSASpinAction = HRRSpinAction;
-using ZDSASymbolSprite = stage::Node; // a face of a cell
-
 // Its pictures have a sheet of their own.
 class ZDSABonus: public CellBonus {
 public:

@@ -53,8 +53,6 @@ const CellBonusDesign bonusDesign{
                 .inactive = "orpcsrnumber%doff"},
     .sounds = {.stop = "mnm_orpc_reelstop.m4a"}};
 
-using ZDMNMBonusCell = BonusCell;
-
 // The grid knows one table: that of the outer cells, and after it, without any weight, the prizes
 // of the centre.
 class ZDMNMBonus: public PotCellBonus {

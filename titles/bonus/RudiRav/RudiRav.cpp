@@ -44,11 +44,6 @@ const BonusGameDesign bonusDesign{.music = "co_feature_music.m4a",
                                   .celebration = celebrationOf<ZDCOCelebrationNode>,
                                   .celebrationDelay = Delay::of(0)};
 
-using ZDCOPrize = DrawnPrize;
-using ZDCOPrizeEnd = DrawnPrize;
-using ZDCOPrizeJackpot = DrawnPrize;
-using ZDCOPrizeCredits = DrawnPrize;
-
 class ZDRudiRavBonus: public DrawBoard {
 public:
     using DrawBoard::init;

@@ -43,11 +43,6 @@ const BonusGameDesign bonusDesign{.transitionSound = "lol_bonus_reelsymbolexpand
                                   .musicEnds = BonusGameDesign::afterExit,
                                   .touchToStart = "ZERODARIRERIZOZ_TOUCH_TO_START"};
 
-using ZDLOLPrize = DrawnPrize;
-using ZDLOLPrizeEnd = DrawnPrize;
-using ZDLOLPrizeJackpot = DrawnPrize;
-using ZDLOLPrizeCredits = DrawnPrize;
-
 // Ten symbols in two seconds.
 class MiniSpinAction: public HRRSpinAction {
 public:

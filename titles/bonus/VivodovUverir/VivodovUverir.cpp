@@ -46,8 +46,6 @@ const CellBonusDesign bonusDesign{
     .counterAt = {{515, 511}, {241, 213}},
     .sounds = {.stop = "zd_orpc_reelstop.m4a", .prize = "zd_orpc_credits_symbol.m4a"}};
 
-using ZDRCRBonusCell = BonusCell;
-
 class ZDRCRBonus: public PotCellBonus {
     // The pot's title would cover the lowest cells.
     void decorate() override

@@ -85,8 +85,6 @@ const CellBonusDesign bonusDesign{
     .counter = {.base = "bfsrbase", .active = "brbig%d", .inactive = "brinactive%d"},
     .sounds = {.bounce = "zd_reel_stop.caf"}};
 
-using NBWFeatureReel = BonusCell;
-
 class ZDNBWBonus: public PotCellBonus {
 public:
     // Those of the reels' coins: the first is prize 1 of the grid, and so on.

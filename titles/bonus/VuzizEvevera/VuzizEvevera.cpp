@@ -67,8 +67,6 @@ const CellBonusDesign bonusDesign{
                 .inUse = "orpcsr%dactive"},
     .sounds = {.prize = "pws_instant_symbol.m4a"}};
 
-using ZDPWSBonusCell = BonusCell;
-
 class ZDPWSBonus: public PotCellBonus {
     void decideCell(int cell) override
     {

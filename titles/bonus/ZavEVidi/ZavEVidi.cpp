@@ -37,8 +37,6 @@ TIP(ZDAOLFeature1,
                                   Image{.name = "otitleorpc"}},
                         .y = {96, 46}, .gap = {10, 5}}}})
 
-using AOLPayTablePrizeRow = CountWordRow;
-
 PAY_TABLE(ZDZavEVidiPayTableDialog,
           {.countWords = CountWordRows{},
            .rows = {{.pictures = {{.name = "oimgorpc"}}, .text = "PAYTABLE_AOL_BONUS",
@@ -69,8 +67,6 @@ const CellBonusDesign bonusDesign{
     .counter = {.base = "borpcspinsremainingbase", .active = "borpcsr%don",
                 .inactive = "borpcsr%doff"},
     .sounds = {.bounce = "zd_reel_stop.caf", .prize = "aol_featurebonus_coins_block.m4a"}};
-
-using AOLFeatureReel = BonusCell;
 
 class ZDAOLBonus: public PotCellBonus {
     // The two symbols that stand side by side in a frame come one below the other.

@@ -11,7 +11,6 @@ TIP(ZDTDDFeature,
      .content = {Column{.items = {Image{.name = "otitlefeat"}, Text{.key = "HOTTIP_TDD_FEATURE"}},
                         .y = {110, 52}, .gap = {-2, 2}}}})
 
-using TDDPayTablePrizeRow = CountWordRow;
 PAY_TABLE(ZDDarodeVerodeDazizezPayTableDialog,
           {.countWords = CountWordRows{.freeGamesText = "PAYTABLE_TDD_FREEGAMES"},
            .rows = {{.text = "PAYTABLE_ALL_WAYS_6x3"}},

@@ -22,8 +22,6 @@ CELEBRATION(ZDELOCelebrationNode,
              .titleDown = {80, 34}, .labelUp = {20, 10},
              .youveWonAbove = {100, 40}, .coinsBelow = {170, 70}})
 
-using ZDELOSpinAction = DisplacingSpinAction;
-
 class ZDDizorurUdizaReelsNode: public WithTallSymbols<FreeGamesReelsNode<>> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "scatter", "pic1", "pic2", "pic3", "pic4", "7",

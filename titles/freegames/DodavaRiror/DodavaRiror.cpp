@@ -32,7 +32,6 @@ CELEBRATION(ZDJGPCelebrationNode,
              .titleDown = {134, 56}, .labelUp = {-4, 0},
              .youveWonAbove = {70, 30}, .coinsBelow = {140, 60}})
 
-using ICConfig = PrizeTable;
 PRINTED_SYMBOL(ZDJGPSymbolSprite,
                {.font = "icfont", .formatter = sizeFormatter(), .share = {0.5f, 0.33f},
                 .maxWidth = {100, 44}, .whileSpinning = SymbolLabel::keptSharp})

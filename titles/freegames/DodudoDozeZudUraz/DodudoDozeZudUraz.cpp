@@ -22,7 +22,6 @@ TIP(ZDGMFeature,
                  Text{.key = "HOTTIP_GM_FEATURE_L2", .size = {46, 20.7}, .at = {{0, 102}, {0, 47}}},
                  Image{.name = "ofreegames", .at = {{0, 30}, {0, 14}}, .anchor = {0.5f, 0}}}})
 
-using ZDGMAnyPayTablePrizeRow = DeclaredAnyRow;
 PAY_TABLE(ZDDodudoDozeZudUrazPayTableDialog,
           {.anyOfLayout = {.spread = {1.6f, 1.1f}},
            .rows = {{.symbols = {ScatterGems, ScatterGold}, .text = "PAYTABLE_GM_FEATURE",

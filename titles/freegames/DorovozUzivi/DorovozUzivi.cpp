@@ -14,8 +14,6 @@ TIP(ZDFTGFeature,
                                   Text{.key = "HOTTIP_TDD_FEATURE", .size = {54, 24.3}}},
                         .y = {110, 52}, .gap = {-2, 2}}}})
 
-using FTGPayTablePrizeRow = CountWordRow;
-
 class ZDDorovozUziviPayTableDialog: public DeclaredPayTable {
     PAY_TABLE_DESIGN({.countWords = CountWordRows{.freeGamesText = "PAYTABLE_FTG_FREEGAMES"},
                       .rows = {{.text = "PAYTABLE_ALL_WAYS_6x3", .scale = {0.925, 1}}},

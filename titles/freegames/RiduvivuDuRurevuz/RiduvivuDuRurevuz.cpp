@@ -13,7 +13,6 @@ TIP(ZDMOOFeature,
      .content = {Column{.items = {Image{.name = "otitlefeat"}, Text{.key = "HOTTIP_MOO_FEATURE"}},
                         .y = {110, 52}, .gap = {-2, 2}}}})
 
-using MOOPayTablePrizeRow = CountWordRow;
 PAY_TABLE(ZDRiduvivuDuRurevuzPayTableDialog,
           {.countWords = CountWordRows{.freeGamesText = "PAYTABLE_MOO_FREEGAMES"},
            .rows = {{.text = "PAYTABLE_MOO_FEATURE", .height = 146},

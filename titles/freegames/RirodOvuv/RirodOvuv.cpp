@@ -17,7 +17,6 @@ bool isShownAsLine(const MatchedPrize& prize)
     return isAward(prize) || prize.pattern->name() == "SCATTER-CREDITS";
 }
 
-using ZDRirodOvuvWildRow = ZDImageAndTextPayTablePrizeRow;
 PAY_TABLE(ZDRirodOvuvPayTableDialog,
           {.wilds = {.named = {"WI", "BB"}},
            .anyOf = {{.when = {.exactly = 2}, .show = Show::firstSymbol}},

@@ -16,7 +16,6 @@ TIP(ZDBPDFeature,
                                Image{.name = "wilddoublepay", .scale = 0.5}},
                      .y = {146, 66}}}})
 
-using ZDVavizididUdevAzuzodAnyPTROW = DeclaredAnyRow;
 PAY_TABLE(ZDVavizididUdevAzuzodPayTableDialog,
           {.anyOf = {{.height = 80}},
            .anyOfLayout = {.zigzags = {{.atLeast = 4, .step = 15, .second = 12.5f}}},

@@ -57,7 +57,6 @@ TIP(ZDTHThunderFeature,
                  Text{.key = "HOTTIP_TH_THUNDER_LINE2", .size = {55, 24.75},
                       .at = {{0, 52}, {0, 26}}}}})
 
-using ZDTHPaytableRow = ZDImageAndTextPayTablePrizeRow;
 class ZDVoraduvuvoVeviPayTableDialog: public DeclaredPayTable {
     PAY_TABLE_DESIGN({.bonus = {.row = {.text = "PAYTABLE_FREE_GAMES"}}})
 

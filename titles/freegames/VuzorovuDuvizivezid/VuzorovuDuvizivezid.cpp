@@ -24,7 +24,6 @@ TIP(ZDWYMFeature1,
                                Text{.key = "HOTTIP_WYM_FEATURE_X5", .size = {54, 24.3}}},
                      .y = {70, 37}, .gap = {10, 8}}}})
 
-using WYMPayTablePrizeRow = CountWordRow;
 PAY_TABLE(ZDVuzorovuDuvizivezidPayTableDialog,
           {.countWords = CountWordRows{.freeGamesText = "PAYTABLE_WYM_FREEGAMES"},
            .multipliers = noMultiplierRows,

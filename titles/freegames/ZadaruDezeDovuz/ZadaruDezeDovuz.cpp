@@ -60,8 +60,6 @@ private:
     ZDReelsNodeWithBonus& title;
 };
 
-using ZDRMRSpinAction = DisplacingSpinAction;
-
 class ZDZadaruDezeDovuzReelsNode: public WithTallSymbols<FreeGamesReelsNode<>> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "scatter", "pic1", "pic2", "pic3", "pic4", "pic5",

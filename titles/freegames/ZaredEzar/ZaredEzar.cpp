@@ -48,8 +48,6 @@ public:
     }
 };
 
-using ZDCoinPayTablePrizeRow = ZDPayTablePrizeRow; // a declared row
-
 class ZDZaredEzarPayTableDialog: public DeclaredPayTable {
 public:
     PAY_TABLE_DESIGN({.rows = {{.symbols = {coinSymbol}, .text = "PIGGYBANK_COINS_ACCUMULATE",

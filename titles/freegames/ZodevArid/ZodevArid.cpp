@@ -11,7 +11,6 @@ TIP(ZDNJWFeature,
      .content = {Text{.key = "HOTTIP_NJW_FEATURE", .size = {54, 24.3}, .at = {{0, 127}, {0, 60}},
                       .onMarkers = {{.name = "bonus", .scale = 0.4, .anchor = {0.5f, 0.4f}}}}}})
 
-using NJWPayTablePrizeRow = CountWordRow;
 PAY_TABLE(ZDZodevAridPayTableDialog,
           {.countWords = CountWordRows{.forCredits = false,
                                        .freeGamesText = "PAYTABLE_NJW_FREEGAMES",

@@ -8,8 +8,6 @@ namespace {
 
 constexpr std::uint8_t wild = 1;
 
-using ZDNudgePayTablePrizeRow2 = ZDImageAndTextPayTablePrizeRow;
-
 PAY_TABLE(ZDDuraDuvoPayTableDialog,
           {.wilds = {.ids = {wild}},
            .rows = {{.symbols = {wild}, .text = "PAYTABLE_WILDMULTIPLIER_NUDGE",

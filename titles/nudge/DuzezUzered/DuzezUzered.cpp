@@ -10,8 +10,6 @@ namespace {
 constexpr std::uint8_t wild = 1;
 constexpr std::uint8_t blank = 7;
 
-using ZDNudgePayTablePrizeRow = ZDImageAndTextPayTablePrizeRow;
-
 PAY_TABLE(ZDDuzezUzeredPayTableDialog,
           {.wilds = {.ids = {wild}},
            .rows = {{.symbols = {wild}, .text = "PAYTABLE_NUDGE", .centredOnPage = true,

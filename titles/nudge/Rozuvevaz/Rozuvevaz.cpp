@@ -6,8 +6,6 @@
 
 namespace {
 
-using ZDRozuvevazSpinAction = DisplacingSpinAction;
-
 PAY_TABLE(ZDRozuvevazPayTableDialog,
           {.wilds = {.ids = {1}},
            .rows = {{.symbols = {1}, .text = "PAYTABLE_ROZUVEVAZ_NUDGE", .place = 5}}})

@@ -48,7 +48,6 @@ using ZDSXFeature_major = PotTip<1>;
 using ZDSXFeature_mini = PotTip<2>;
 
 using ZDSXJackpotRow = PotLineRow;
-using ZDSXJackpotAnyRow = DeclaredAnyRow;
 
 class ZDDudUzovAdevurPayTableDialog: public DeclaredPayTable {
 public:

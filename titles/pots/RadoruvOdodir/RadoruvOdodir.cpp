@@ -49,8 +49,6 @@ private:
 
 // --- the one with flames and piles of coins
 
-using ZDPKRJackpotsPayTablePrizeRow = PotCountRow;
-
 class ZDRadoruvOdodirPayTableDialog: public ScatterPotsPayTable {
     const char* potWords() const override { return "pot%stitle"; }
 };
@@ -94,8 +92,6 @@ public:
 IN_CATALOGUE(ZDRadoruvOdodirReelsNode)
 
 // --- the one without
-
-using ZDSLMJackpotsPayTablePrizeRow = PotCountRow;
 
 class ZDDoraVuvevovPayTableDialog: public ScatterPotsPayTable {
     const char* potWords() const override { return "%s"; }

@@ -58,8 +58,6 @@ CelebrationDesign celebrationWith(const char* sound)
 CELEBRATION(ZDFKJCelebrationNode, celebrationWith("zud_total_bonus_win.caf"))
 CELEBRATION(ZDFKJJackpotCelebrationNode, celebrationWith("zud_jackpots_sign.caf"))
 
-using ZDFKJSpinAction = DisplacingSpinAction;
-
 class ZDRoderArovazavReelsNode: public WithTallSymbols<FreeGamesReelsNode<>> {
 public:
     TITLE_DESIGN({.symbols = {"wildx2_a", "wildx3_a", "wildx4_a", "wildx5_a", "pic1", "pic2",

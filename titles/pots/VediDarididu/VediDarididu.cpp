@@ -23,7 +23,6 @@ TIP(ZDFWFFeature,
                                   Text{.key = "HOTTIP_FWF_FEATURE", .size = {54, 24.3}}},
                         .y = {110, 52}, .gap = {-2, 2}}}})
 
-using FWFPayTablePrizeRow = CountWordRow;
 PAY_TABLE(ZDVediDarididuPayTableDialog,
           {.anyOf = {{.show = Show::nothing}},
            .countWords = CountWordRows{},

@@ -16,7 +16,6 @@ namespace {
 
 constexpr std::uint8_t GorillaSymbol = 7;
 
-using ZDGGPaytableRow = ZDSymbolAndTextPayTablePrizeRow;
 PAY_TABLE(ZDZevurovUriduPayTableDialog,
           {.rows = {{.symbols = {GorillaSymbol}, .text = "PAYTABLE_ZEVUROVURIDU_JACKPOT",
                      .symbolScale = {0.25, 0.3}, .layout = Arranged::onMarker,

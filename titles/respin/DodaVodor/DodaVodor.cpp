@@ -16,8 +16,6 @@ constexpr int rightReel = 2;
 constexpr int featureLine = ZDReelsNode::ownLine(31);
 constexpr float respinDelay = 0.5f;
 
-using SPAnyPayTablePrizeRow = DeclaredAnyRow;
-
 PAY_TABLE(ZDDodaVodorPayTableDialog,
           {.wilds = {.ids = {featureSymbol}, .startingWith = {"W"}},
            .anyOfLayout = {.zigzags = {{.atLeast = 4, .atMost = 4, .step = 11.5f,

@@ -191,7 +191,6 @@ PAY_TABLE(ZDDezizAdazuzPayTableDialog,
            .anyOfLayout = {.zigzags = {{.atLeast = 5, .step = 17, .first = -13, .second = 13}}},
            .rows = {{.text = "PAYTABLE_ZUMORASPINS_FEATURE", .number = 3,
                      .onMarker = {.name = "wofsymbol", .scale = 0.4}}}})
-using ZDCIPaytableRow = ZDImageAndTextPayTablePrizeRow;
 
 // Beside the pot's plate, behind the coins.
 constexpr PotBoxDesign::Stack wheelSigns[] = {{-0.51f, {122, 53}, -2}, {0.51f, {120, 52}, -2}};

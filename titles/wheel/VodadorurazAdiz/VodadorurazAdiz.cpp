@@ -42,7 +42,6 @@ PAY_TABLE(ZDVodadorurazAdizPayTableDialog,
                     {.text = "PAYTABLE_LS_FEATURE_DESCRIPTION",
                      .onMarker = {.name = "fwofclover", .scale = 0.3}}},
            .columnDivider = {.level = 0.56, .scale = {1.2f, 2}}})
-using ZDLSPaytableRow = ZDImageAndTextPayTablePrizeRow;
 
 const WheelNumber multiplierNumber{.font = "ls_f_multipliers.fnt",
                                    .formatter = multiplierLabelFormatter<2, 'x'>};

@@ -15,7 +15,6 @@ PAY_TABLE(ZDZumoraSpinsPayTableDialog,
            .anyOfLayout = {.zigzags = {{.atLeast = 5, .step = 17, .first = -13, .second = 13}}},
            .rows = {{.text = "PAYTABLE_ZUMORASPINS_FEATURE", .number = 3,
                      .onMarker = {.name = "wof", .scale = 0.22}}}})
-using ZDZKPaytableRow = ZDImageAndTextPayTablePrizeRow;
 
 class ZDZumoraSpinsWoF: public DeclaredWheel {
 public:
