@@ -115,6 +115,8 @@ protected:
     void finishPlay()
     {
         ASSERT_TRUE(watchUntil([this] {
+            if (running<ZDJackpotTransition>())
+                spinTheJackpotWheel();
             auto* bigWin = static_cast<ZDBigWinDialog*>(openDialog("ZDBigWinDialog"));
             if (bigWin && bigWin->canClose())
                 leaveWithoutSharing(*bigWin);
@@ -122,6 +124,16 @@ protected:
             return machine && machine->isSpinButtonEnabled() && machine->mayLeave()
                 && Dialog::openDialogs() == 0;
         }));
+    }
+    void spinTheJackpotWheel()
+    {
+        auto& wheel = arriveAt<ZDJackpotWheelScene>();
+        const std::int64_t before = coins();
+        tap(wheel.spinButton());
+        auto* told = static_cast<ZDDialog*>(reach("ZDJackpotDialog"));
+        ASSERT_TRUE(told);
+        EXPECT_TRUE(labelOn(told, ZumoraGame::fmt_money(coins() - before)));
+        leaveWithoutSharing(*told);
     }
     void leaveWithoutSharing(ZDDialog& dialog)
     {
@@ -146,7 +158,7 @@ protected:
         while (machine.totalBet() < 100 && machine.betIncButton()->isEnabled())
             tap(machine.betIncButton());
         for (int spins = 0; spins < 100 && game().level() == first; ++spins)
-            spin();
+            ASSERT_NO_FATAL_FAILURE(spin());
         EXPECT_GT(game().level(), first);
         watch(20); // its banner brings coins
         EXPECT_EQ(shownCoins(), coins());
@@ -161,7 +173,7 @@ protected:
             return;
         for (int spins = 0; spins < 20 && game().tournamentTicket()->rank() >= before; ++spins) {
             turn([&] { reels.paytableCheats().front().action(); });
-            finishPlay();
+            ASSERT_NO_FATAL_FAILURE(finishPlay());
             stay(30);
         }
         EXPECT_LT(game().tournamentTicket()->rank(), before);
@@ -173,13 +185,7 @@ protected:
         turn([&] { machine->reelsNode()->forceWonJackpot(); });
         tap(machine->spinButton());
         arriveAt<ZDJackpotTransition>();
-        auto& wheel = arriveAt<ZDJackpotWheelScene>();
-        const std::int64_t before = coins();
-        tap(wheel.spinButton());
-        auto* told = static_cast<ZDDialog*>(reach("ZDJackpotDialog"));
-        ASSERT_TRUE(told);
-        EXPECT_TRUE(labelOn(told, ZumoraGame::fmt_money(coins() - before)));
-        leaveWithoutSharing(*told);
+        spinTheJackpotWheel();
         finishPlay();
         EXPECT_EQ(running<ZDMainScene>(), machine);
     }
