@@ -20,11 +20,15 @@ Game::Engine& unpredictable()
 
 Game& Game::sharedGame()
 {
-    static Game game;
+    // `rand` is the whole process's: a game made for trials must not start it anew.
+    static Game game = [] {
+        std::srand(0);
+        return Game();
+    }();
     return game;
 }
 
-Game::Game(): engine(0) { std::srand(0); }
+Game::Game(): engine(0) {}
 
 void Game::addCredits(std::int64_t amount) { creditsLeft = cappedSum(creditsLeft, amount); }
 

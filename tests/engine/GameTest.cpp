@@ -22,6 +22,16 @@ TEST(Game, DrawsThePublishedSequence)
     EXPECT_EQ(drawn, 4123659995u);
 }
 
+// Every machine that opens is tried out at a game of its own; the daily spin draws with `rand`.
+TEST(Game, AGameForTrialsDoesNotRepeatTheDrawsOfTheApplication)
+{
+    std::srand(7);
+    const int next = std::rand();
+    std::srand(7);
+    const Game trials;
+    EXPECT_EQ(std::rand(), next);
+}
+
 TEST(Game, AStepBeyondTheLastBetIsTheFirst)
 {
     Game game;
