@@ -1,9 +1,12 @@
 #include "devtools/player/Command.h"
 
+#include "base/Strings.h"
 #include "devtools/player/Report.h"
 #include "devtools/player/Return.h"
 #include "slot/engine/DefinitionCheck.h"
 
+#include <algorithm>
+#include <charconv>
 #include <cstdio>
 #include <cstdlib>
 #include <stdexcept>
@@ -35,10 +38,21 @@ struct Options {
     std::vector<std::string> files;
 };
 
-std::vector<int> numbers(const std::string& text)
+template<class Number>
+Number wholeNumber(const std::string& text)
+{
+    Number number = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (error != std::errc() || end != text.data() + text.size())
+        throw std::invalid_argument("\"" + text + "\" is no whole number, or too large.");
+    return number;
+}
+
+std::vector<int> wholeNumbers(const std::string& text)
 {
     std::vector<int> list;
-    map_get(ValueMap{{"", text}}, "", list);
+    for (const std::string& piece : tokenize(text, ","))
+        list.push_back(wholeNumber<int>(piece));
     return list;
 }
 
@@ -58,19 +72,18 @@ Options optionsFrom(const std::vector<std::string>& arguments)
         if (++i == arguments.size())
             throw std::invalid_argument(help);
         const std::string& value = arguments[i];
-        const long number = std::strtol(value.c_str(), nullptr, 10);
         if (name == "--plays")
-            options.plays = number;
+            options.plays = wholeNumber<long>(value);
         else if (name == "--show")
-            options.show = number;
+            options.show = wholeNumber<long>(value);
         else if (name == "--seed")
-            options.seed = static_cast<int>(number);
+            options.seed = wholeNumber<int>(value);
         else if (name == "--stops")
-            options.stops = numbers(value);
+            options.stops = wholeNumbers(value);
         else if (name == "--bet")
-            options.bet = static_cast<int>(number);
+            options.bet = wholeNumber<int>(value);
         else if (name == "--credits")
-            options.credits = number;
+            options.credits = wholeNumber<long>(value);
         else
             throw std::invalid_argument(help);
     }
@@ -97,6 +110,8 @@ void print(const Return& back, const char* how)
 void play(Machine& machine, const Options& options)
 {
     machine.game().setBetSequence({options.bet});
+    if (machine.slot().totalBet() <= 0)
+        throw std::runtime_error("a play costs nothing");
     machine.game().addCredits(options.credits);
     machine.slot().forceReelPosition(options.stops);
     long shown = 0;
@@ -145,6 +160,10 @@ bool playFile(const std::string& file, const Options& options)
 
 int runPlayer(const std::vector<std::string>& arguments)
 {
+    if (std::ranges::count(arguments, "--help") > 0) {
+        std::printf("%s", help);
+        return EXIT_SUCCESS;
+    }
     try {
         const Options options = optionsFrom(arguments);
         bool good = true;

@@ -62,7 +62,8 @@ Slot* Machine::bonusSlot(const BonusPrize& prize)
 
 std::int64_t Machine::playRound(const Watch& watch)
 {
-    return playOnce(reader, watch) + playToTheEnd(reader, watch);
+    const std::int64_t paidPlay = playOnce(reader, watch);
+    return paidPlay + playToTheEnd(reader, watch);
 }
 
 std::int64_t Machine::playToTheEnd(SlotReader& machine, const Watch& watch)

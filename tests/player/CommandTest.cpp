@@ -59,6 +59,10 @@ TEST(Player, GivesAFigureOnlyWhereItIsTrueAndGoesOnToTheNextFile)
          }},
         {"only the title knows what a stretched wild wins", false,
          [](ValueMap& map) { map["StretchedWild"] = "B"; }},
+        {"a play costs nothing", false,
+         [](ValueMap& map) {
+             map["multiway"] = ValueMap{{"bet", 0}};
+         }},
         {"a cascade never ends", false,
          [](ValueMap& map) {
              map["cascading"] = ValueMap{{"bet", 1}, {"StickySymbols", "A"}};
@@ -82,6 +86,29 @@ TEST(Player, GivesAFigureOnlyWhereItIsTrueAndGoesOnToTheNextFile)
         EXPECT_NE(ofFirst.find(says), std::string::npos) << said;
         EXPECT_EQ(ofFirst.find("% of the bets") != std::string::npos, succeeds) << said;
         EXPECT_NE(said.find("100.00% of the bets"), std::string::npos) << said;
+    }
+}
+
+TEST(Player, RefusesANumberThatItWouldReadOnlyInPart)
+{
+    const TemporaryFolder folder;
+    const std::string file = folder.path() + "/sound.plist";
+    writeFile(file, propertylist::write(definition()));
+    const struct {
+        std::vector<std::string> arguments;
+        int status;
+    } rows[] = {
+        {{"--plays", "1", "--stops", "1,0,-1", file}, EXIT_SUCCESS},
+        {{"--plays", "1e6", file}, EXIT_FAILURE},
+        {{"--stops", "1;0", file}, EXIT_FAILURE},
+        {{"--bet", "4294967297", file}, EXIT_FAILURE},
+        {{"--help"}, EXIT_SUCCESS},
+    };
+    for (const auto& [arguments, status] : rows) {
+        testing::internal::CaptureStdout();
+        const int found = runPlayer(arguments);
+        const std::string said = testing::internal::GetCapturedStdout();
+        EXPECT_EQ(found, status) << testing::PrintToString(arguments) << "\n" << said;
     }
 }
 
