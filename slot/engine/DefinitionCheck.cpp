@@ -71,10 +71,11 @@ public:
         if (const ValueList* payTable = listUnder(definition, "paytable", "The definition"))
             for (const Value& group : *payTable)
                 checkGroup(group.asMap());
-        for (const char* variant : {"multiway", "cascading"})
-            if (const ValueMap* map = mapUnder(definition, variant, "The definition", false))
-                if (!map->count("bet"))
-                    say(inQuotes(variant) + " lacks its \"bet\".");
+        // An all-ways machine has its one bet, whether it cascades or not.
+        const char* const variant = definition.count("multiway") ? "multiway" : "cascading";
+        const ValueMap* betting = mapUnder(definition, variant, "The definition", false);
+        if (betting && !betting->count("bet"))
+            say(inQuotes(variant) + " lacks its \"bet\".");
         if (!definition.count("paylines") && !definition.count("lines")
             && !definition.count("multiway"))
             say("The definition has neither \"paylines\" nor \"lines\".");

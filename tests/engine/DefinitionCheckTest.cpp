@@ -110,6 +110,16 @@ TEST(DefinitionCheck, ExplainsEachMistakeToItsAuthor)
     }
 }
 
+TEST(DefinitionCheck, AllWaysThatCascadeNeedOnlyOneBet)
+{
+    ValueMap map = definition();
+    map["cascading"] = ValueMap{{"multipliers", "1,2"}};
+    EXPECT_EQ(definitionMistakes(map),
+              std::vector<std::string>{"\"cascading\" lacks its \"bet\"."});
+    map["multiway"] = ValueMap{{"bet", 1}};
+    EXPECT_EQ(definitionMistakes(map), std::vector<std::string>());
+}
+
 TEST(DefinitionCheck, AStickyWildThatNeedsHelpToWinIsNoMistake)
 {
     ValueMap map = definition();
