@@ -28,6 +28,13 @@ std::tm calendar(double time, bool local)
     return fields;
 }
 
+std::tm localMidnight(double time)
+{
+    std::tm day = calendar(time, true);
+    day.tm_hour = day.tm_min = day.tm_sec = 0;
+    return day;
+}
+
 }
 
 double currentDate()
@@ -48,10 +55,7 @@ double toUTCDate(double time) { return time + getGMTOffset(); }
 
 double removeTimeInfo(double time)
 {
-    std::tm day = calendar(time, true);
-    day.tm_hour = 0;
-    day.tm_min = 0;
-    day.tm_sec = 0;
+    std::tm day = localMidnight(time);
     // Midnight may lie on the other side of a clock change.
     day.tm_isdst = -1;
     return static_cast<double>(std::mktime(&day));
@@ -59,10 +63,7 @@ double removeTimeInfo(double time)
 
 std::int64_t dayNumber(double time)
 {
-    std::tm day = calendar(time, true);
-    day.tm_hour = 0;
-    day.tm_min = 0;
-    day.tm_sec = 0;
+    std::tm day = localMidnight(time);
     return timegm(&day) / 86400;
 }
 

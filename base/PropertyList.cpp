@@ -188,8 +188,6 @@ ValueMap parse(std::string_view xml) { return std::move(Reader().root(xml).editM
 
 bool holdsMap(std::string_view xml) { return Reader().root(xml).kind() == Value::Kind::Map; }
 
-ValueList parseList(std::string_view xml) { return std::move(Reader().root(xml).editList()); }
-
 std::string write(const ValueMap& root)
 {
     Writer writer;

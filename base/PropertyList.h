@@ -17,9 +17,6 @@ ValueMap parse(std::string_view xml);
 // Tells an empty map from a text that `parse` couldn't read.
 bool holdsMap(std::string_view xml);
 
-// As `parse`, for a list whose root is an array.
-ValueList parseList(std::string_view xml);
-
 // The text of a list. Nothing, bytes, unsigned numbers and integer-keyed maps have no place in a
 // property list and are left out; characters that XML forbids are dropped from texts.
 std::string write(const ValueMap& root);

@@ -173,28 +173,18 @@ std::string dateText(DateTime date)
     const double milliseconds = std::floor(date.seconds * 1000 + 0.5);
     if (!(std::abs(milliseconds) < 2.5e14))
         return "1970-01-01T00:00:00.000Z";
-    const auto total = static_cast<std::int64_t>(milliseconds);
-    const std::int64_t day = total >= 0 ? total / 86400000 : -((86399999 - total) / 86400000);
-    const std::int64_t inDay = total - day * 86400000;
-
-    // Days since 1970 to a date of the Gregorian calendar; years are counted from March, so
-    // that the leap day is the last of its year.
-    const std::int64_t shifted = day + 719468;
-    const std::int64_t era = (shifted >= 0 ? shifted : shifted - 146096) / 146097;
-    const std::int64_t dayOfEra = shifted - era * 146097;
-    const std::int64_t yearOfEra
-        = (dayOfEra - dayOfEra / 1460 + dayOfEra / 36524 - dayOfEra / 146096) / 365;
-    const std::int64_t dayOfYear = dayOfEra - (365 * yearOfEra + yearOfEra / 4 - yearOfEra / 100);
-    const std::int64_t month = (5 * dayOfYear + 2) / 153;
-    const int dayOfMonth = static_cast<int>(dayOfYear - (153 * month + 2) / 5 + 1);
-    const int calendarMonth = static_cast<int>(month < 10 ? month + 3 : month - 9);
-    const int year = static_cast<int>(yearOfEra + era * 400 + (calendarMonth <= 2));
+    const std::chrono::sys_time<std::chrono::milliseconds> moment(
+        std::chrono::milliseconds(static_cast<std::int64_t>(milliseconds)));
+    const auto midnight = std::chrono::floor<std::chrono::days>(moment);
+    const std::chrono::year_month_day day(midnight);
+    const std::chrono::hh_mm_ss time(moment - midnight);
 
     char text[64];
-    std::snprintf(text, sizeof text, "%04d-%02d-%02dT%02d:%02d:%02d.%03dZ", year, calendarMonth,
-                  dayOfMonth, static_cast<int>(inDay / 3600000),
-                  static_cast<int>(inDay / 60000 % 60), static_cast<int>(inDay / 1000 % 60),
-                  static_cast<int>(inDay % 1000));
+    std::snprintf(
+        text, sizeof text, "%04d-%02u-%02uT%02d:%02d:%02d.%03dZ", static_cast<int>(day.year()),
+        static_cast<unsigned>(day.month()), static_cast<unsigned>(day.day()),
+        static_cast<int>(time.hours().count()), static_cast<int>(time.minutes().count()),
+        static_cast<int>(time.seconds().count()), static_cast<int>(time.subseconds().count()));
     return text;
 }
 

@@ -144,19 +144,16 @@ void PrizeReader::read(const ValueList& groups)
 
 void PrizeReader::readGroup(const ValueMap& map)
 {
-    // The order of the keys matters where a group holds several prizes.
-    std::map<std::string, const Value*> entries;
-    for (const auto& [key, value] : map)
-        entries[key] = &value;
-
     Group group;
-    for (const auto& [key, value] : entries) {
+    // The order of the keys matters where a group holds several prizes.
+    for (const auto* entry : entriesInOrder(map)) {
+        const auto& [key, value] = *entry;
         if (key == "matchings")
-            readTimes(value->asMap(), reader, group.matchings);
+            readTimes(value.asMap(), reader, group.matchings);
         else if (key == "multipliers")
-            readTimes(value->asMap(), reader, group.multipliers);
+            readTimes(value.asMap(), reader, group.multipliers);
         else
-            readPrize(key, value->asMap(), group);
+            readPrize(key, value.asMap(), group);
     }
     for (const auto& pattern : group.patterns) {
         for (const auto& [symbol, times] : group.multipliers)

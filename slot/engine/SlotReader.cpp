@@ -1,5 +1,6 @@
 #include "slot/engine/SlotReader.h"
 
+#include "base/Lookup.h"
 #include "base/Strings.h"
 #include "slot/engine/CascadingSlot.h"
 #include "slot/engine/DefinitionKeys.h"
@@ -17,14 +18,6 @@ constexpr int defaultSymbolCount = 256;
 // No machine comes near these; a number beyond them is a slip of the pen.
 constexpr int mostLines = 2000;
 constexpr int mostSymbolsOnReel = 1000;
-
-std::vector<int> numbersIn(const std::string& text)
-{
-    std::vector<int> numbers;
-    for (const std::string& piece : tokenize(text, ","))
-        numbers.push_back(utils::atoi(piece));
-    return numbers;
-}
 
 // The text of a strip; reels count from 1 in a definition.
 std::string stripText(const ValueMap& reels, int reel)
@@ -252,17 +245,13 @@ void SlotReader::readCascade()
 {
     auto& cascading = static_cast<CascadingSlot&>(*slot);
     const ValueMap& map = requiredMap(definition, "cascading");
-    std::string multipliers;
-    map_get(map, "multipliers", multipliers);
-    if (!multipliers.empty()) {
-        const std::vector<int> steps = numbersIn(multipliers);
+    if (!textOf(map, "multipliers").empty()) {
+        const auto steps = valueOr(map, "multipliers", std::vector<int>());
         for (const int times : steps)
             notNegative(times, "multipliers");
         cascading.setCascadeMultipliers(steps);
     }
-    std::string sticky;
-    map_get(map, "StickySymbols", sticky);
-    if (!sticky.empty())
+    if (const std::string sticky = textOf(map, "StickySymbols"); !sticky.empty())
         cascading.setStickySymbols(symbolSetFrom(sticky));
 }
 

@@ -52,7 +52,6 @@ TEST(PropertyList, ReadsWhatPeopleAndOtherToolsWrite)
                             {"text", "ab<c>"},
                             {"day", DateTime{1709208000}}};
     EXPECT_EQ(propertylist::parse(listOf(written)), expected);
-    EXPECT_EQ(propertylist::parseList(listOf("<array><real>1</real></array>")), ValueList{1.0});
 }
 
 TEST(PropertyList, DamagedTextIsAnEmptyList)

@@ -124,16 +124,6 @@ TEST_F(LabelFactories, PicturesStandOnTheMarkersOfATranslatedLine)
     placeOnMarker(plain, picture, '|');
 }
 
-TEST_F(LabelFactories, OneMarkerGivesAPictureBothCoordinates)
-{
-    auto* picture = create<Node>();
-    Label* label = GetLabel("abcd\nab|d\nabcd", bold, 40, {200, 140}, middle, Color::white);
-    placeOnXYMarker(label, picture, '|');
-    EXPECT_NEAR(picture->getPositionX(), 200, 0.01f);
-    EXPECT_NEAR(picture->getPositionY(), 140, 0.01f);
-    EXPECT_EQ(label->getString(), "abcd\nab d\nabcd");
-}
-
 TEST_F(LabelFactories, DisplaysDropWhatTheirFontLacks)
 {
     Label* label = LabelAt(scene, digital, {}, {}, Color::white);

@@ -37,7 +37,7 @@ void PanGestureRecognizer::setEnabled(bool enabled)
     if (enabled)
         return;
     currentTouch = nullptr;
-    if (state != Began && state != Changed)
+    if (!isDragging())
         return;
     state = Cancelled;
     tell();
@@ -74,7 +74,7 @@ bool PanGestureRecognizer::onTouchBegan(stage::Touch* touch)
 {
     if (!isTouchInDragArea(toNode(touch->getLocation())))
         return false;
-    if (state == Began || state == Changed)
+    if (isDragging())
         state = Ended; // another finger takes over from one that was still dragging
     dragging = false;
     startLocation = touch->getLocationInView();

@@ -1,10 +1,8 @@
 #include "ui/numbers/NumericLabelSprite.h"
 
-#include "base/Utf8.h"
 #include "stage/device/View.h"
 #include "stage/text/GlyphQuad.h"
-
-#include <algorithm>
+#include "ui/text/LabelText.h"
 
 bool NumericLabelSprite::init(std::unique_ptr<LabelUpdateStrategy> strategy)
 {
@@ -80,10 +78,7 @@ void NumericLabelSprite::checkMaxWidth()
     if (maxWidth < 1)
         return;
     refresh(); // or it would squeeze the box that is being measured
-    setScaleX(getScaleY());
-    const float width = getBoundingBox().size.width;
-    if (width > static_cast<float>(maxWidth))
-        setScaleX(getScaleY() * static_cast<float>(maxWidth) / width);
+    squeezeToWidth(this, maxWidth);
 }
 
 bool NumericLabelSprite::setCharMap(const std::string& file, int cellWidth, int cellHeight,
@@ -109,18 +104,12 @@ void NumericLabelSprite::setCell(int width, int height)
 
 void NumericLabelSprite::shrink(int index, float amount)
 {
-    std::vector<stage::Quad>& quads = getQuads();
-    for (int i = 0; i < static_cast<int>(quads.size()); ++i)
-        if (i != index)
-            moveQuad(quads[i], {i < index ? amount : -amount, 0});
+    closeInOn(getQuads(), static_cast<std::size_t>(index), amount);
 }
 
 void NumericLabelSprite::shrinkAllOccurrences(char character, float amount)
 {
-    const std::u32string text = stage::decodeUtf8(getString()); // as many as there are quads
-    for (std::size_t i = 0; i < text.size(); ++i)
-        if (text[i] == static_cast<unsigned char>(character))
-            shrink(static_cast<int>(i), amount);
+    closeInOnEvery(getQuads(), getString(), character, amount);
 }
 
 void NumericLabelSprite::updateContent()

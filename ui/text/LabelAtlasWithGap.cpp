@@ -2,6 +2,7 @@
 
 #include "base/Formats.h"
 #include "stage/text/GlyphQuad.h"
+#include "ui/text/LabelText.h"
 
 #include <algorithm>
 
@@ -24,11 +25,8 @@ void LabelAtlasWithGap::setString(const std::string& text)
     CharMapLabel::setString(text);
     const float count = static_cast<float>(getQuads().size());
     setContentSize({std::max(count * (cellWidth + gap) - gap, 0.0f), cellHeight});
-    if (maxWidth < 1)
-        return;
-    setScaleX(getScaleY());
-    const float width = getBoundingBox().size.width;
-    setScaleX(getScaleY() * std::min(1.0f, static_cast<float>(maxWidth) / std::max(width, 1.0f)));
+    if (maxWidth >= 1)
+        squeezeToWidth(this, maxWidth);
 }
 
 std::string shortAmountIn(std::string_view signs, std::int64_t amount)

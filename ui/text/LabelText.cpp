@@ -95,12 +95,6 @@ void placeOnYMarker(Label* label, Node* node, char marker)
         node->setPositionY(place->y);
 }
 
-void placeOnXYMarker(Label* label, Node* node, char marker)
-{
-    if (const auto place = takeMarker(label, node, marker))
-        node->setPosition(*place);
-}
-
 void highlightSubstring(Label* label, const std::string& substring, Color color)
 {
     const std::u32string part = decodeUtf8(substring);
@@ -139,7 +133,16 @@ std::string stringByRemovingCharsNotDefined(const std::string& text, Label* labe
 
 void shrinkLabel(CharMapLabel* label, std::size_t index, float amount)
 {
-    std::vector<Quad>& quads = label->getQuads();
+    closeInOn(label->getQuads(), index, amount);
+}
+
+void shrinkLabelAllOccurrences(CharMapLabel* label, char character, float amount)
+{
+    closeInOnEvery(label->getQuads(), label->getString(), character, amount);
+}
+
+void closeInOn(std::vector<Quad>& quads, std::size_t index, float amount)
+{
     if (index >= quads.size())
         return;
     for (std::size_t i = 0; i < quads.size(); ++i)
@@ -147,10 +150,18 @@ void shrinkLabel(CharMapLabel* label, std::size_t index, float amount)
             moveQuad(quads[i], {i < index ? amount : -amount, 0});
 }
 
-void shrinkLabelAllOccurrences(CharMapLabel* label, char character, float amount)
+void closeInOnEvery(std::vector<Quad>& quads, const std::string& text, char character, float amount)
 {
-    const std::u32string text = decodeUtf8(label->getString());
-    for (std::size_t i = 0; i < text.size(); ++i)
-        if (text[i] == static_cast<unsigned char>(character))
-            shrinkLabel(label, i, amount);
+    const std::u32string characters = decodeUtf8(text);
+    for (std::size_t i = 0; i < characters.size(); ++i)
+        if (characters[i] == static_cast<unsigned char>(character))
+            closeInOn(quads, i, amount);
+}
+
+void squeezeToWidth(Node* label, int maxWidth)
+{
+    label->setScaleX(label->getScaleY());
+    const float width = label->getBoundingBox().size.width;
+    if (width > static_cast<float>(maxWidth))
+        label->setScaleX(label->getScaleY() * static_cast<float>(maxWidth) / width);
 }

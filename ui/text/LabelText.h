@@ -3,22 +3,23 @@
 #include "stage/Geometry.h"
 
 #include <string>
+#include <vector>
 
 namespace stage {
 class CharMapLabel;
 class Label;
 class Node;
+struct Quad;
 }
 
-// What is done to single characters of a label. Places in texts count characters, not bytes.
+// What is done to a label that has its text. Places in texts count characters, not bytes.
 
 // A text such as a pay-table line has marker characters where pictures belong: puts the node's x
 // (or y) on the first marker and hides that. Without one nothing happens. Only a bitmap font knows
-// its characters' places; in a system font the place is worked out from the longest line.
+// its characters' places; in a system font the place is worked out from the longest line, and each
+// call uses up a marker.
 void placeOnMarker(stage::Label* label, stage::Node* node, char marker);
 void placeOnYMarker(stage::Label* label, stage::Node* node, char marker);
-// Both on one marker. The two calls above in a row would take two markers in a system font.
-void placeOnXYMarker(stage::Label* label, stage::Node* node, char marker);
 
 // The first occurrence, in a bitmap font.
 void highlightSubstring(stage::Label* label, const std::string& substring, stage::Color color);
@@ -32,3 +33,11 @@ std::string stringByRemovingCharsNotDefined(const std::string& text, stage::Labe
 // to it.
 void shrinkLabel(stage::CharMapLabel* label, std::size_t index, float amount);
 void shrinkLabelAllOccurrences(stage::CharMapLabel* label, char character, float amount);
+// The same for any kind of label, by its quads: one for each character of its text.
+void closeInOn(std::vector<stage::Quad>& quads, std::size_t index, float amount);
+void closeInOnEvery(std::vector<stage::Quad>& quads, const std::string& text, char character,
+                    float amount);
+
+// Makes a label narrower, never lower, where it would be wider than so many points at the scale of
+// its height.
+void squeezeToWidth(stage::Node* label, int maxWidth);
