@@ -58,6 +58,9 @@ TEST_F(HotTips, ShowABubbleAtEachArrowPosition)
 {
     auto* background = create<ColorBox>(Color{30, 60, 120}, 255, Size{568, 320});
     scene->addChild(background);
+    // Three positions on each edge: the bubble is above, right of, below or left of its point.
+    constexpr Vec2 sides[] = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
+    std::vector<Vec2> covered;
     for (int arrow = 0; arrow < 12; ++arrow) {
         const Vec2 point{80.0f + 136.0f * static_cast<float>(arrow % 4),
                          270.0f - 106.0f * static_cast<float>(arrow / 4)};
@@ -67,12 +70,23 @@ TEST_F(HotTips, ShowABubbleAtEachArrowPosition)
         tip->addContent({GetLabel("content", "RobotoCondensed-Bold.ttf", 24, {0, 10}, {0.5f, 0},
                                   Color::white)});
         tip->show(0);
+        const Vec2 side = sides[arrow / 3];
+        const Vec2 middle = tip->contentRect.center();
+        EXPECT_GT(middle.x * side.x + middle.y * side.y, 25) << "arrow " << arrow;
+        covered.push_back(point + side * 7); // by the arrow
+        covered.push_back(point + middle + Vec2{30, 0}); // by the bubble, beside its texts
         auto* dot = create<DrawNode>();
         dot->drawDot(point, 2, Color::red);
         scene->addChild(dot, 1);
     }
     run(0.5f);
-    keepPicture(picture(), "hottips");
+    const Image shown = picture();
+    keepPicture(shown, "hottips");
+    for (const Vec2 place : covered)
+        EXPECT_FALSE(isNear(
+            pixelAt(shown, static_cast<int>(2 * place.x), static_cast<int>(2 * (320 - place.y))),
+            {30, 60, 120, 255}))
+            << "nothing shows at " << place.x << ", " << place.y;
 }
 
 TEST_F(HotTips, StandWhereTheirArrowPoints)

@@ -185,7 +185,26 @@ TEST_F(ParticleShapes, AllKindsShow)
     ring->settings.startSize = {5, 0};
     ring->settings.startColor = {1, 0.4f, 0.4f, 1};
     run(0.95f);
-    keepPicture(picture(), "particle-systems");
+    const Image shown = picture();
+    keepPicture(shown, "particle-systems");
+    for (Particles* system : std::initializer_list<Particles*>{
+             circle, frame, rainbow, outline, radial, line, wave, curve, expanding, ring}) {
+        SCOPED_TRACE(typeid(*system).name());
+        ASSERT_GT(system->getLiveCount(), 0);
+        const Vec2 newest = system->getPosition() + places(system).back();
+        EXPECT_FALSE(isNear(
+            pixelAt(shown, static_cast<int>(2 * newest.x), static_cast<int>(2 * (320 - newest.y))),
+            {0, 0, 0, 255}));
+    }
+    EXPECT_LT((curve->getPosition() + curve->getPosForProgress(1)).distanceTo({400, 120}), 3);
+    const auto fliesOutward = [](const Particle& particle, float speed) {
+        return particle.direction.distanceTo(particle.position.unit() * speed) < 0.01f;
+    };
+    for (const Particle& particle : radial->getParticles())
+        EXPECT_TRUE(fliesOutward(particle, 35) && particle.position.distanceTo({}) > 11.99f);
+    for (const Particle& particle : expanding->getParticles())
+        EXPECT_TRUE(fliesOutward(particle, 30));
+    EXPECT_NEAR(places(ring).back().distanceTo({}), 25, 4 + 29 * 0.05f) << "born on the ring";
 }
 
 }
