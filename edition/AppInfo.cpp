@@ -85,7 +85,7 @@ AppInfo::AppInfo(const std::string& code, StoreFlavour store)
     cloudAccessKeyId = buildSetting("cloudAccessKeyId");
     cloudSecretKeyScrambled = buildSetting("cloudSecretKeyScrambled");
     appVersion = buildSetting("app.version");
-    appName = getStringField("net/pellwyn/zumora/ZumoraActivity", jni::activity(), "appName");
+    appName = getStringField(jni::activityClass, jni::activity(), "appName");
 
     setStoreLinks(store);
     const bool isMac = store == StoreFlavour::Mac;

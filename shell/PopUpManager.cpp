@@ -2,6 +2,7 @@
 
 #include "game/ZumoraGame.h"
 #include "shell/dialogs/Dialog.h"
+#include "shell/scenes/CustomDirector.h"
 #include "shell/scenes/SceneProtocol.h"
 #include "stage/Scenes.h"
 #include "stage/Timers.h"
@@ -21,12 +22,6 @@ bool isChangingScenes()
     const SceneProtocol* scene = SceneProtocol::runningScene();
     return stage::scenes().getNext() || !stage::events().isEnabled()
         || (scene && scene->sceneKindMask() == SceneProtocol::transitionKind);
-}
-
-bool isOnTheStack(const stage::Scene* scene)
-{
-    return std::ranges::any_of(stage::scenes().getStack(),
-                               [scene](const auto& stacked) { return stacked.get() == scene; });
 }
 
 // One that closes later and then calls for the next pop-up.
@@ -153,16 +148,17 @@ bool PopUpManager::showNextPopUp()
 // It is a screen that still stands, or a dialog on one that is covered.
 bool PopUpManager::isLastPopUpInTheWay() const
 {
-    return isOnTheStack(shownOn) && (isScreenOfItsOwn || shownOn != stage::scenes().getTop());
+    return CustomDirector::isSceneStacked(shownOn)
+        && (isScreenOfItsOwn || shownOn != stage::scenes().getTop());
 }
 
 // A dialog that goes with its scene never tells that it has closed.
 void PopUpManager::watchScene(const stage::Scene* topBefore)
 {
     shownOn = stage::scenes().getTop();
-    isScreenOfItsOwn = shownOn != topBefore && isOnTheStack(topBefore);
+    isScreenOfItsOwn = shownOn != topBefore && CustomDirector::isSceneStacked(topBefore);
     const auto look = [this](float) {
-        if (isOnTheStack(shownOn))
+        if (CustomDirector::isSceneStacked(shownOn))
             return;
         if (isScreenOfItsOwn && stage::scenes().getStack().size() >= shownAtDepth) {
             shownOn = stage::scenes().getStack()[shownAtDepth - 1].get(); // its transition is over

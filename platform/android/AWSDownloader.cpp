@@ -110,7 +110,7 @@ void AWSDownloader::remoteFileSize(const std::string& bucket, const std::string&
 {
     const int id = getAwsCallbackId();
     callbackRemoteFileSize.keep(id, completion);
-    jni::callStatic("net/pellwyn/zumora/ZumoraActivity", "aws_remoteFileSize",
+    jni::callStatic(jni::activityClass, "aws_remoteFileSize",
                     "(ILcom/amazonaws/services/s3/AmazonS3Client;"
                     "Lnet/pellwyn/zumora/ZumoraActivity;Ljava/lang/String;Ljava/lang/String;)V",
                     {id, s3Client, jni::activity(), bucket, key});

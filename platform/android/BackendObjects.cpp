@@ -184,7 +184,7 @@ void parse_IncludeKey(ParseHandle query, const std::string& key) { shape(query, 
 void parse_SelectKeys(ParseHandle query, const std::vector<std::string>& keys)
 {
     jni::call(query, queryClass, "selectKeys", "(Ljava/util/Collection;)Lcom/parse/ParseQuery;",
-              {toJava(ValueList(keys.begin(), keys.end()))});
+              {toJavaList(keys)});
 }
 
 void parse_FindObjects(ParseHandle query, ParseAnswers completion)

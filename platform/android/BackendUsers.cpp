@@ -7,11 +7,6 @@ namespace {
 constexpr const char* userClass = "com/parse/ParseUser";
 constexpr const char* helperClass = "net/pellwyn/zumora/FbHelper";
 
-jni::Local listOf(const std::vector<std::string>& texts)
-{
-    return toJava(ValueList(texts.begin(), texts.end()));
-}
-
 bool isLinked(ParseHandle user)
 {
     return parse_IsLinkedUserWithFB(user) || parse_IsLinkedUserWithGoogle(user)
@@ -53,7 +48,7 @@ void parse_LogInWithFacebook(const std::vector<std::string>& permissions, ParseR
 {
     const int id = keepRequest(backendRequests().callbackLoginWithFacebook, std::move(completion));
     jni::call(getFbHelper().get(), helperClass, "parse_LogInWithFacebook",
-              "(ILjava/util/Collection;)V", {id, listOf(permissions)});
+              "(ILjava/util/Collection;)V", {id, toJavaList(permissions)});
 }
 
 void parse_LinkUser(ParseHandle user, const std::vector<std::string>& permissions,
@@ -61,7 +56,8 @@ void parse_LinkUser(ParseHandle user, const std::vector<std::string>& permission
 {
     const int id = keepRequest(backendRequests().callbackLinkUser, std::move(completion));
     jni::call(getFbHelper().get(), helperClass, "parse_LinkUser",
-              "(ILcom/parse/ParseUser;Ljava/util/Collection;)V", {id, user, listOf(permissions)});
+              "(ILcom/parse/ParseUser;Ljava/util/Collection;)V",
+              {id, user, toJavaList(permissions)});
 }
 
 // Only a guest without any account goes: whatever else is current then has an owner.

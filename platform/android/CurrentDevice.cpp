@@ -30,7 +30,7 @@ void CurrentDevice::forceDispatchEvent(const std::string& name, void* userData)
 
 std::string CurrentDevice::deviceID()
 {
-    return getStringField("net/pellwyn/zumora/ZumoraActivity", jni::activity(), "deviceId");
+    return getStringField(jni::activityClass, jni::activity(), "deviceId");
 }
 
 std::string CurrentDevice::generateUUID()

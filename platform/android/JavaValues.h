@@ -17,6 +17,12 @@ inline jni::Local toJava(const Value& value)
     return jni::Local(convertValueToJni(jni::environment(), value));
 }
 
+// Texts as an ArrayList.
+inline jni::Local toJavaList(const std::vector<std::string>& texts)
+{
+    return toJava(ValueList(texts.begin(), texts.end()));
+}
+
 // Calls `take` with each element of a Java list or set; the element lives for the call.
 template<class Take>
 void forEachElement(jobject collection, const char* classPath, Take take)

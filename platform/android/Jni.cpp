@@ -12,8 +12,6 @@ namespace {
 std::atomic<JavaVM*> machine = nullptr;
 jobject runningActivity = nullptr;
 
-constexpr const char* activityPath = "net/pellwyn/zumora/ZumoraActivity";
-
 // Gives a thread of the game's own its environment, and takes it back when the thread ends.
 class Attachment {
 public:
@@ -230,7 +228,7 @@ Answer callStatic(const char* classPath, const char* method, const char* signatu
 
 Answer callActivity(const char* method, const char* signature, Arguments arguments)
 {
-    return call(activity(), activityPath, method, signature, arguments);
+    return call(activity(), activityClass, method, signature, arguments);
 }
 
 Local construct(const char* classPath, const char* signature, Arguments arguments)
@@ -441,19 +439,19 @@ void openContextMenu(const std::vector<std::string>& titles)
 
 int getAppVersionCode()
 {
-    return jni::readField(jni::activity(), activityPath, "versionCode", "I").asInt();
+    return jni::readField(jni::activity(), jni::activityClass, "versionCode", "I").asInt();
 }
 
 jni::Local getSignInHelper()
 {
-    return jni::readField(jni::activity(), activityPath, "signInHelper",
+    return jni::readField(jni::activity(), jni::activityClass, "signInHelper",
                           "Lnet/pellwyn/zumora/SignInHelper;")
         .take();
 }
 
 jni::Local getFbHelper()
 {
-    return jni::readField(jni::activity(), activityPath, "fbHelper",
+    return jni::readField(jni::activity(), jni::activityClass, "fbHelper",
                           "Lnet/pellwyn/zumora/FbHelper;")
         .take();
 }

@@ -25,6 +25,7 @@ Global makeGlobal(jobject object);
 JNIEnv* environment();
 
 // The running activity.
+constexpr const char* activityClass = "net/pellwyn/zumora/ZumoraActivity";
 jobject activity();
 void setActivity(jobject activity);
 

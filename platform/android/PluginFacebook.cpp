@@ -1,9 +1,9 @@
 #include "platform/android/PluginFacebook.h"
 
-#include "base/Strings.h"
 #include "platform/android/Completions.h"
 #include "platform/android/FacebookListener.h"
 #include "platform/android/JavaValues.h"
+#include "platform/android/QueryText.h"
 #include "platform/android/Settings.h"
 #include "stage/GameThread.h"
 #include "stage/device/Http.h"
@@ -34,8 +34,7 @@ std::string askText(const char* method) { return ask(method, "()Ljava/lang/Strin
 
 void requestPermissions(const char* method, const std::vector<std::string>& permissions)
 {
-    const ValueList names(permissions.begin(), permissions.end());
-    ask(method, "(Ljava/util/Collection;)V", {toJava(names)});
+    ask(method, "(Ljava/util/Collection;)V", {toJavaList(permissions)});
 }
 
 stage::HttpRequest::Method methodNamed(const std::string& name)
@@ -97,11 +96,7 @@ std::string PluginFacebook::graphUrl(const std::string& path,
                                      std::map<std::string, std::string> params)
 {
     params["access_token"] = getAccessToken();
-    std::vector<std::string> pairs;
-    for (const auto& [key, value] : params)
-        pairs.push_back(key + "=" + value);
-    return "https://" + buildSetting("host.graph") + "/v10.0/" + path + "?"
-        + componentsJoinedByString(pairs, "&");
+    return "https://" + buildSetting("host.graph") + "/v10.0/" + path + "?" + queryText(params);
 }
 
 void PluginFacebook::api(const std::string& path, const std::string& method,

@@ -1,10 +1,10 @@
 #include "platform/android/PushNotifications.h"
 
-#include "base/Strings.h"
 #include "edition/AppInfo.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/DeviceListener.h"
 #include "platform/android/Jni.h"
+#include "platform/android/QueryText.h"
 #include "platform/android/Settings.h"
 #include "stage/GameThread.h"
 #include "stage/device/Http.h"
@@ -53,15 +53,12 @@ void OneSignal_postRestAPI(std::map<std::string, std::string> params, const std:
     params["game_version"] = edition.appVersion;
     params["device_model"] = CurrentDevice::deviceModel();
     params["included_segments"] = "All";
-    std::vector<std::string> pairs;
-    for (const auto& [key, value] : params)
-        pairs.push_back(key + "=" + value);
 
     stage::HttpRequest request{
         .method = stage::HttpRequest::Method::Post,
         .url = "https://" + buildSetting("host.push") + "/api/v1/" + endpoint,
         .headers = {"Accept: application/json", "Authorization: Basic " + edition.pushRestKey},
-        .body = componentsJoinedByString(pairs, "&"),
+        .body = queryText(params),
     };
     stage::http().send(std::move(request), [completion](const stage::HttpAnswer& answer) {
         const bool isGood = answer.status == 200;

@@ -21,7 +21,7 @@ IAPListener* listener = nullptr;
 
 jni::Local getIAPHelper()
 {
-    return jni::readField(jni::activity(), "net/pellwyn/zumora/ZumoraActivity", "iapHelper",
+    return jni::readField(jni::activity(), jni::activityClass, "iapHelper",
                           "Lnet/pellwyn/zumora/IAPHelper;")
         .take();
 }

@@ -13,6 +13,7 @@
 #include "stage/device/View.h"
 #include "stage/nodes/ClipNode.h"
 #include "stage/text/Label.h"
+#include "ui/Design.h"
 #include "ui/Layout.h"
 #include "ui/buttons/InvisibleButton.h"
 #include "ui/gestures/PanGestureRecognizer.h"
@@ -24,8 +25,8 @@
 
 namespace {
 
-constexpr stage::Vec2 middle{0.5f, 0.5f};
-constexpr stage::Vec2 topLeft{0, 1};
+using design::middle;
+using design::topLeft;
 
 struct Question {
     const char* title;

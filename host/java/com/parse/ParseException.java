@@ -15,7 +15,6 @@ public class ParseException extends Exception {
     public static final int EMAIL_TAKEN = 203;
     public static final int IDENTITY_TAKEN = 208;
     public static final int INVALID_SESSION = 209;
-    public static final int SAVE_REFUSED = 1001;
     public static final int OPEN_ELSEWHERE = 1002;
 
     private final int code;

@@ -20,6 +20,7 @@ final class Tournaments {
     private static final int SECONDS = 30 * 60;
     private static final int FEWEST = 24;
     private static final int MOST = 39;
+    private static final int TITLES = 252; // a ticket names its machine by the id
     private static final List<String> NAMES = List.of("Morning Glory", "Golden Hour",
         "Lucky Streak", "High Noon", "Night Owls", "Coin Rush", "Silver Reels", "Full House");
 
@@ -176,7 +177,7 @@ final class Tournaments {
         double bet = win / (0.8 + 0.3 * Chance.of("luck", tournament.id(), player));
         return new Item(TICKET, tournament.id() + "-" + player, tournament.created(),
             Map.of("userId", "fb" + VirtualPlayers.pictureId(player), "win", (int)win, "bet",
-                (int)bet, "game", Chance.below(252, "title", tournament.id(), player),
+                (int)bet, "game", Chance.below(TITLES, "title", tournament.id(), player),
                 "tournamentId", tournament.id(), "tournament", tournament.at()));
     }
 
