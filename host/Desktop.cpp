@@ -348,8 +348,9 @@ int runDesktop(const DesktopOptions& options)
     else
         play(stage, window, tools);
     stage.runTurn([] { stage::gameApp().terminate(); });
-    if (!userDefaults_LastSaveFailed())
-        return 0;
-    logLine("The game has ended without being saved");
-    return 1;
+    if (userDefaults_LastSaveFailed())
+        throw std::runtime_error("The game has ended without being saved");
+    if (phone.lastSaveFailed())
+        throw std::runtime_error("The game is saved on this device, but not at the backend");
+    return 0;
 }

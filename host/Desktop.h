@@ -26,7 +26,6 @@ extern const char* const desktopHelp;
 // From the command line; throws std::invalid_argument in words for whoever typed it.
 DesktopOptions readDesktopOptions(int count, const char* const* words);
 
-// Returns when the game has ended: 0, or 1 after a line that says what is missing or that the last
-// save has failed. Throws like `readDesktopOptions`, and std::runtime_error for what goes wrong
-// later.
+// Returns when the game has ended: 0, or 1 when it can't start. Throws like `readDesktopOptions`,
+// and std::runtime_error for what goes wrong later, a last save that has failed included.
 int runDesktop(const DesktopOptions& options);

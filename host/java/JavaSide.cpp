@@ -114,6 +114,12 @@ int JavaSide::webPort() const
     return jni::callStatic(launcher, "webPort", "()I").asInt();
 }
 
+bool JavaSide::lastSaveFailed() const
+{
+    awaitAnswers();
+    return jni::callStatic(launcher, "lastSaveFailed", "()Z").asBool();
+}
+
 void JavaSide::awaitAnswers() const { jni::callStatic(script, "settle", "()V"); }
 
 void JavaSide::passTime(int seconds) const

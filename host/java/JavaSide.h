@@ -24,6 +24,8 @@ public:
 
     // Where on this machine the game's hosts answer.
     int webPort() const;
+    // Of the backend, once it has done what the game has asked.
+    bool lastSaveFailed() const;
 
     // For a headless phone. Returns once everything that the game has asked is answered.
     void awaitAnswers() const;

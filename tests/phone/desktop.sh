@@ -24,6 +24,11 @@ said=$(play "0 title hw" "1 picture reels" 2>&1) || fail "The title doesn't open
 
 play "0 picture no/such" && fail "A picture that can't be written goes unnoticed"
 
+mkdir -p "$data/phone/backend.json.new/in-the-way"
+said=$(play "0 title hw" 2>&1) && fail "A run that the backend can't save ends as a success"
+case $said in *"not at the backend") ;; *) fail "It doesn't say where the save failed: $said" ;; esac
+rm -r "$data/phone/backend.json.new"
+
 mkdir -p "$data/Library/Preferences/net.pellwyn.zumoradovel.plist.new/in-the-way"
 play "0 title hw" && fail "A run that can't be saved ends as a success"
 exit 0

@@ -48,6 +48,10 @@ public final class Launcher {
         return services.web.port();
     }
 
+    public static synchronized boolean lastSaveFailed() {
+        return services.store.lastSaveFailed();
+    }
+
     static Services services() {
         return services;
     }

@@ -24,6 +24,7 @@ final class Services {
     final DeviceMemory memory;
     final Person person;
     final Storage storage;
+    final Store store;
     final Backend backend;
     final ParseClient client;
     final GameWeb web;
@@ -49,8 +50,8 @@ final class Services {
         memory = new DeviceMemory(folder.resolve("device.json"));
         person = new Person(settings, memory);
         storage = new Storage(downloads);
-        backend = new Backend(new Store(folder.resolve("backend.json")), settings,
-            () -> System.currentTimeMillis() + ahead.get());
+        store = new Store(folder.resolve("backend.json"));
+        backend = new Backend(store, settings, () -> System.currentTimeMillis() + ahead.get());
         client = ParseClient.connect(backend, memory, answers);
         web = new GameWeb(backend, storage, person, settings);
     }

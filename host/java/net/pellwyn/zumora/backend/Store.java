@@ -56,6 +56,10 @@ public final class Store {
         }
     }
 
+    public synchronized boolean lastSaveFailed() {
+        return lastSaveFailed;
+    }
+
     // The rest is for use inside a turn.
 
     // Null when there is no such object.
