@@ -332,7 +332,7 @@ int runDesktop(const DesktopOptions& options)
     stage::Stage stage({options.content, options.data + "/", options.offscreen});
     stage::setDeviceLanguage(desktopLanguage());
     stage::view().setWindowPixels(window.pixels());
-    stage::view().urlOpener = [](const std::string& url) { return SDL_OpenURL(url.c_str()) == 0; };
+    stage::view().urlOpener = JavaSide::openLink;
     stage::view().windowHider = [&window] { SDL_MinimizeWindow(window.window); };
     stage::http().setRoute(
         [port = phone.webPort()](const std::string& url) { return onThisMachine(url, port); });

@@ -1,9 +1,11 @@
 #include "host/java/JavaSide.h"
 
 #include "base/Strings.h"
+#include "platform/android/CurrentDevice.h"
 #include "platform/android/Jni.h"
 #include "platform/android/Settings.h"
 
+#include <SDL.h>
 #include <cstdlib>
 #include <dlfcn.h>
 #include <filesystem>
@@ -112,6 +114,12 @@ JavaSide::~JavaSide() { jni::callStatic(launcher, "stop", "()V"); }
 int JavaSide::webPort() const
 {
     return jni::callStatic(launcher, "webPort", "()I").asInt();
+}
+
+// Links also come with downloaded campaigns, and the desktop would open any file or program.
+bool JavaSide::openLink(const std::string& url)
+{
+    return CurrentDevice::canOpenURL(url) && SDL_OpenURL(url.c_str()) == 0;
 }
 
 bool JavaSide::lastSaveFailed() const

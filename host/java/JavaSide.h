@@ -24,6 +24,8 @@ public:
 
     // Where on this machine the game's hosts answer.
     int webPort() const;
+    // Hands a link to the desktop; false unless its scheme is among the settings' "device.schemes".
+    static bool openLink(const std::string& url);
     // Of the backend, once it has done what the game has asked.
     bool lastSaveFailed() const;
 

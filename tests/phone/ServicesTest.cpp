@@ -1,4 +1,5 @@
 #include "base/Files.h"
+#include "host/java/JavaSide.h"
 #include "platform/android/AWSDownloader.h"
 #include "platform/android/ActivityIndicator.h"
 #include "platform/android/AlertView.h"
@@ -18,6 +19,8 @@
 #include "tests/phone/OnPhone.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <filesystem>
 
 extern "C" void Java_net_pellwyn_zumora_ZumoraActivity_videoCloseButtonClicked(JNIEnv*, jobject);
 
@@ -288,6 +291,21 @@ TEST_F(ServicesOnPhone, TheWindowGoesOutOfSight)
     turn(moveToBackground);
     EXPECT_EQ(testing::internal::GetCapturedStderr(), "");
     EXPECT_EQ(hidden, 1);
+}
+
+TEST_F(ServicesOnPhone, TheDesktopGetsLinksButNoFilesOrOptions)
+{
+    // A browser that takes everything.
+    ASSERT_TRUE(writeFile(folder + "xdg-open", "#!/bin/sh\n"));
+    std::filesystem::permissions(folder + "xdg-open", std::filesystem::perms::owner_all);
+    const std::string path = std::getenv("PATH");
+    setenv("PATH", folder.c_str(), true);
+    turn([] {
+        EXPECT_TRUE(JavaSide::openLink("https://www.localhost/legal"));
+        for (const char* other : {"file:///bin/sh", "/bin/sh", "--manual", "https", "otherapp://x"})
+            EXPECT_FALSE(JavaSide::openLink(other)) << other;
+    });
+    setenv("PATH", path.c_str(), true);
 }
 
 TEST_F(ServicesOnPhone, AMovieEndsOnceAndNeverAfterTheAppWentAway)

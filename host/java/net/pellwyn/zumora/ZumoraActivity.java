@@ -241,7 +241,8 @@ public class ZumoraActivity extends Activity {
     }
 
     public boolean canOpenURL(String url) {
-        return services.settings.list("device.schemes").contains(url.split(":", 2)[0]);
+        return services.settings.list("device.schemes").stream()
+            .anyMatch(scheme -> url.startsWith(scheme + ":"));
     }
 
     // --- this device
