@@ -86,6 +86,12 @@ public class AccountsTest {
             () -> world.backend.save(other, "_User", owner.user().id(), change));
         Tests.refused("the backend's own keys", ParseException.INVALID_KEY,
             () -> world.save(other, "_links", Map.of("facebook", "1")));
+        for (String forged : List.of("Gift", "TournamentResult"))
+            Tests.refused("a new " + forged, ParseException.FORBIDDEN,
+                () -> world.backend.save(other, forged, null, change));
+        Item purchase = world.backend.shop().buy("coins1", true);
+        Tests.refused("reading a receipt", ParseException.OBJECT_NOT_FOUND,
+            () -> world.backend.get(other, purchase.at()));
 
         world.save(owner, Map.of("email", "a@b.cc", "firstname", "Ann", "IDFA", List.of("device")));
         Item seen = world.backend.get(other, owner.user().at());

@@ -115,6 +115,8 @@ public class EventsTest {
         world.clock.addAndGet(49 * World.HOUR);
         Item gift = (Item)world.call(player, "getAddressedGift");
         Tests.equal("the same gift", gift, world.call(player, "getAddressedGift"));
+        Tests.refused("another player", ParseException.FORBIDDEN,
+            () -> world.call(world.newPlayer(), "collectGift", "objectId", gift.id()));
 
         Item collected = (Item)world.call(player, "collectGift", "objectId", gift.id());
         Tests.check("coins", collected.whole("coins") > 0 && collected.whole("stock") >= 0);

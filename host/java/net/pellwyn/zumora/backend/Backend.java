@@ -20,6 +20,9 @@ public final class Backend {
     // everybody may read them, nobody may change them.
     static final String OWNER = "_owner";
 
+    // What is worth coins is made by the backend alone.
+    private static final Set<String> OWN_CLASSES = Set.of(Gifts.CLASS, Jackpot.CLASS,
+        Tournaments.TOURNAMENT, Tournaments.TICKET, Tournaments.RESULT);
     private static final int HOT_GAMES = 6;
     private static final Set<String> EUROPEAN_UNION = Set.of(
         "AT", "BE", "BG", "CY", "CZ", "DE", "DK", "EE", "ES", "FI", "FR", "GR", "HR", "HU", "IE",
@@ -162,8 +165,10 @@ public final class Backend {
         };
     }
 
-    // Null when there is no such object.
+    // Null when there is no such object, or none that players may see.
     private Item find(Pointer at) {
+        if (at.className().startsWith("_") && !at.className().equals(Accounts.USER))
+            return null;
         Item player = VirtualPlayers.at(at);
         Item item = player == null ? store.get(at) : player;
         return item != null && at.className().equals(Tournaments.TOURNAMENT)
@@ -176,7 +181,7 @@ public final class Backend {
             Item item = own(session, new Pointer(className, id));
             return store.put(item.with(now.getAsLong(), Change.applied(item.values(), changes)));
         }
-        if (!className.matches("[A-Za-z][A-Za-z0-9]*"))
+        if (!className.matches("[A-Za-z][A-Za-z0-9]*") || OWN_CLASSES.contains(className))
             throw new ParseException(ParseException.FORBIDDEN, "No objects of this class");
         return store.put(new Item(className, Secrets.newId(), now.getAsLong(),
             Change.applied(Map.of(OWNER, session.user().id()), changes)));

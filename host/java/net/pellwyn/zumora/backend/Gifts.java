@@ -56,6 +56,8 @@ final class Gifts {
         Item gift = store.get(new Pointer(CLASS, call.text("objectId")));
         if (gift == null || expiry(gift) <= now.getAsLong())
             throw new ParseException(ParseException.OBJECT_NOT_FOUND, "This offer has expired");
+        if (isForAnotherPlayer(call.user(), gift))
+            throw new ParseException(ParseException.FORBIDDEN, "This gift is for somebody else");
         if (call.list("collected").contains(nameOf(gift)))
             throw new ParseException(ParseException.REFUSED, "You have this gift already");
         Map<String, Object> taken = taken(gift);
@@ -89,6 +91,12 @@ final class Gifts {
         return store.put(new Item(CLASS, Secrets.newId(), now.getAsLong(),
             Map.of("coins", Values.whole(coins), "stock", stock, "expiration",
                 new Date(now.getAsLong() + lasts), FOR, addressee)));
+    }
+
+    // One that was sent to an address is for whoever has its link.
+    private static boolean isForAnotherPlayer(Item user, Item gift) {
+        String addressee = gift.text(FOR);
+        return !addressee.isEmpty() && !addressee.contains("@") && !addressee.equals(user.id());
     }
 
     private static boolean isAddressOf(Item user, Item gift) {

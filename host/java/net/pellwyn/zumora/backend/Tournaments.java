@@ -14,8 +14,8 @@ final class Tournaments {
     static final String TOURNAMENT = "ActiveTournament";
     static final String TICKET = "TournamentTicket";
     static final String SCHEME = "TournamentPrizeScheme";
+    static final String RESULT = "TournamentResult";
     private static final String INFO = "TournamentInfo";
-    private static final String RESULT = "TournamentResult";
 
     private static final int SECONDS = 30 * 60;
     private static final int FEWEST = 24;
