@@ -112,7 +112,7 @@ void AppInfo::setStoreLinks(StoreFlavour store)
         return;
     case StoreFlavour::Mac:
         storeId = buildSetting(editionCode + ".macStoreId");
-        storeUrl = appStorePage(storeId) + "?mt=12";
+        storeUrl = appStorePage(storeId) + editionOf(editionCode).macPageQuery;
         reviewUrl = appStoreReview;
         return;
     case StoreFlavour::Windows:

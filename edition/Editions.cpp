@@ -37,7 +37,8 @@ const Edition& editionOf(const std::string& code)
          {{"dollarcoins%d", {1.99f, 4.99f, 9.99f, 19.99f, 49.99f, 99.99f, 0.99f}},
           {"bingocredits%d", {1.99f, 4.99f, 9.99f, 19.99f, 49.99f, 99.99f, 0.99f}},
           {"mixed%d", {9.99f, 19.99f}},
-          {"daubalert%d", {0.99f, 9.99f}}}},
+          {"daubalert%d", {0.99f, 9.99f}}},
+         {}, "", false, ""},
 
         {"ZO", "Orrin Glint", "2016", "zumoraorrin", "zumoraorrin", 0.93, fewEvents,
          {{"coins%d", {1.99f, 4.99f, 9.99f, 19.99f, 49.99f, 99.99f, 249.99f, 499.99f, 999.99f}}}},

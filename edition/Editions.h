@@ -22,6 +22,7 @@ struct Edition {
     std::vector<const char*> unlockedGames{}; // sold one by one, by their short codes
     const char* playPage = ""; // on the edition's web site
     bool keepsAppStoreId = false; // as its id in the phones' stores, too
+    const char* macPageQuery = "?mt=12"; // after its page in the Mac's store
 };
 
 // This game's own edition for an unknown code.

@@ -55,7 +55,7 @@ void Config::registerLastPlayedGame(const std::string& shortCode, int bet)
         return;
     std::erase(lastPlayed, shortCode);
     lastPlayed.push_back(shortCode);
-    if (lastPlayed.size() > rememberedGames)
+    while (lastPlayed.size() > rememberedGames)
         lastPlayed.erase(lastPlayed.begin());
     ++spins[shortCode];
     writeConfig();

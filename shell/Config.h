@@ -14,7 +14,7 @@ class Config: public AbstractSingleton<Config> {
 public:
     void readConfig();
     // The file is the old one or the new one, whatever happens meanwhile.
-    virtual void writeConfig();
+    void writeConfig();
 
     bool sfx() const { return sfxOn; }
     void setSfx(bool on);

@@ -27,8 +27,8 @@ bool GameOnboarding::init(stage::Node* scene, int game)
         return false; // a definition that no machine can be built from
     }
     std::map<std::string, std::uint8_t> symbols; // numbered from 1; 0 for unknown ones
-    for (const std::string& name : listUnder("SymbolNames", definition))
-        symbols.emplace(name, static_cast<std::uint8_t>(symbols.size() + 1));
+    for (std::uint8_t number = 0; const std::string& name : listUnder("SymbolNames", definition))
+        symbols[name] = ++number;
 
     ValueList script;
     map_get(definition, "OnboardingSpins", script);

@@ -89,7 +89,8 @@ TEST_F(AppInfoTest, EveryEditionSellsItsPacksUnderItsStoresIds)
 TEST_F(AppInfoTest, EveryStoresPagesOpenInThatStore)
 {
     set("host.appStore = apps.example\nhost.windowsStore = windows.example\n"
-        "ZD.storeId = 12\nZD.macStoreId = 34\nZD.windowsStoreId = 56\nZK.storeId = 78\n");
+        "ZD.storeId = 12\nZD.macStoreId = 34\nZD.windowsStoreId = 56\nZK.storeId = 78\n"
+        "ZT.storeId = 90\nZT.macStoreId = 91\n");
     struct Case {
         Maker make;
         std::string id;
@@ -107,6 +108,7 @@ TEST_F(AppInfoTest, EveryStoresPagesOpenInThatStore)
         {make<ZDAppInfoAmazon>, "amzn://apps/android?p=" + dovel, "amzn://apps/android?p=" + dovel,
          "amzn://apps/android?p=" + dovel},
         {make<ZDAppInfoMac>, "34", appStore + "34?mt=12", appStore + "12" + write},
+        {make<ZTAppInfoMac>, "91", appStore + "91", appStore + "90" + write},
         {make<ZDAppInfoWindows>, "56", "https://windows.example/store/apps/56",
          "https://windows.example/store/apps/56"},
         {make<ZKAppInfoGoogle>, "78", "market://details?id=" + keld, "market://details?id=" + keld},

@@ -63,6 +63,10 @@ TEST_F(Options, RememberTheLastTenMachinesThatWerePaidFor)
         Config::getInstance().registerLastPlayedGame(std::to_string(machine), 25);
     EXPECT_EQ(restart().lastPlayedGames().size(), 10);
     EXPECT_EQ(Config::getInstance().lastPlayedGames().front(), "aa");
+
+    stage::files().writeMap(udocs("options.cfg"), {{"LastPlayedGames", ValueList(15, "bb")}});
+    restart().registerLastPlayedGame("aa", 25);
+    EXPECT_EQ(Config::getInstance().lastPlayedGames().size(), 10) << "however many the file had";
 }
 
 // The game writes them after every paid spin, so the device may well end it on the way.

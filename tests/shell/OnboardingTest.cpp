@@ -44,14 +44,14 @@ TEST_F(OnboardingTest, AMachineTellsHowItsFirstSpinsEnd)
 {
     const std::string file = ZumoraGame::getInstance().gameName(3) + "-math.plist";
     stage::files().writeMap(udocs(file),
-                            {{"SymbolNames", "A,B,C,D"},
+                            {{"SymbolNames", "A,B,-,-,C,D"},
                              {"OnboardingSpins",
                               ValueList{ValueMap{{"Outcome", "1,22,x"}, {"Mutation", "A>B,C>D"}},
                                         ValueMap{{"Outcome", "5"}}, ValueMap()}}});
     const auto* steps = stage::create<FirstSteps>(scene, 3);
     ASSERT_EQ(steps->spins.size(), 3);
     EXPECT_THAT(steps->spins[0].outcome, ElementsAre(1, 22, 0));
-    EXPECT_THAT(steps->spins[0].mutation, ElementsAre(Pair(1, 2), Pair(3, 4)));
+    EXPECT_THAT(steps->spins[0].mutation, ElementsAre(Pair(1, 2), Pair(5, 6)));
     EXPECT_THAT(steps->spins[1].outcome, ElementsAre(5));
     EXPECT_THAT(steps->spins[1].mutation, ElementsAre());
 }

@@ -349,7 +349,8 @@ TEST_F(ServiceDialogs, MachinesAreFoundByWhatIsTyped)
         open<SearchGameDialog>([&chosen](int id) { chosen.push_back(id); });
         for (const char key : text + "\x09")
             stage::events().pressKey(static_cast<stage::Key>(key));
-        const bool found = Dialog::openDialogs() == 0 || !chosen.empty();
+        frames(2, 0);
+        const bool found = Dialog::openDialogs() == 0;
         pressBack();
         return found;
     };
@@ -357,8 +358,8 @@ TEST_F(ServiceDialogs, MachinesAreFoundByWhatIsTyped)
     EXPECT_THAT(chosen, ElementsAre(17));
     EXPECT_TRUE(search("x\x07" + game.gameTitle(200)));
     EXPECT_THAT(chosen, ElementsAre(17, 200));
-    search("");
-    search("no machine has this title");
+    EXPECT_FALSE(search("")) << "the dialog stays";
+    EXPECT_FALSE(search("no machine has this title"));
     EXPECT_THAT(chosen, ElementsAre(17, 200));
 }
 
