@@ -8,9 +8,9 @@
 
 // Names, loads and plays the game's sounds.
 //
-// Every sound has an id, handed out by `newSoundId` while the library is being loaded; who uses a
-// sound keeps its id in a constant of the file. The set "Menu" is always loaded, a machine's set
-// while the machine is open. -1 is no sound.
+// Every sound has an id; -1 is no sound. The set "Menu" is always loaded, and who uses one of its
+// sounds keeps the id from `newSoundId` in a constant of the file. A machine's sounds come by
+// `loadedSound` when they are first played, and are unloaded with their set.
 //
 // Beside the effects there is one music track that goes round, with others that can take its place
 // in step with it.
