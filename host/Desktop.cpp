@@ -40,6 +40,9 @@ struct Window {
     {
         if (options.offscreen)
             SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        // SDL would make an event of Ctrl-C, and a script hears none.
+        if (options.script)
+            SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         if (!start())
             return false;
         // Without a display SDL would fall back to a window that nobody sees.

@@ -21,11 +21,7 @@ constexpr std::size_t longestHistory = 50;
 constexpr int overlayZ = 30;
 constexpr int firstTestKey = 5;
 
-void say(const std::string& line)
-{
-    std::puts(line.c_str());
-    std::fflush(stdout);
-}
+void say(const std::string& line) { std::puts(line.c_str()); }
 
 ZDMainScene& machine()
 {

@@ -5,6 +5,7 @@
 
 int main(int count, char** words)
 {
+    std::setvbuf(stdout, nullptr, _IOLBF, 0); // also a pipe hears each line at once
     try {
         const DesktopOptions options = readDesktopOptions(count - 1, words + 1);
         if (!options.help)

@@ -24,6 +24,15 @@ said=$(play "0 title hw" "1 picture reels" 2>&1) || fail "The title doesn't open
 
 play "0 picture no/such" && fail "A picture that can't be written goes unnoticed"
 
+# Its first picture tells that the script runs.
+printf '%s\n' "0 picture running" "1000000 end" >"$folder/long"
+mkfifo "$folder/said"
+timeout -k 20 200 "$program" --content "$content" --settings "$settings" --data "$data" \
+    --script "$folder/long" --pictures "$folder" >"$folder/said" &
+read -r said <"$folder/said"
+kill $!
+wait $! || [ $? = 143 ] || fail "A script can't be stopped"
+
 mkdir -p "$data/phone/backend.json.new/in-the-way"
 said=$(play "0 title hw" 2>&1) && fail "A run that the backend can't save ends as a success"
 case $said in *"not at the backend") ;; *) fail "It doesn't say where the save failed: $said" ;; esac
