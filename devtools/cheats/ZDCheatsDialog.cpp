@@ -1,6 +1,7 @@
 #include "devtools/cheats/ZDCheatsDialog.h"
 
 #include "base/Strings.h"
+#include "devtools/cheats/Glide.h"
 #include "devtools/cheats/ScrollableSymbolsPanel.h"
 #include "devtools/cheats/ToolLabel.h"
 #include "devtools/cheats/ZDGameRecallDialog.h"
@@ -28,7 +29,6 @@ namespace {
 constexpr float rowScale = 0.375f; // of the rows' items, to the machine's cells
 constexpr float targetScale = 0.28125f;
 constexpr int farthestFling = 10; // cells
-constexpr float glideSpeed = 250;
 constexpr std::uint8_t noSymbol = 255;
 
 // The stops that were chosen last for a machine. As a child of its reels they go when those do.
@@ -45,29 +45,6 @@ std::vector<int>& reelTopSymbol(ZDReelsNode& reels)
     auto& bySlot = static_cast<ChosenStops*>(reels.getChildByName(name))->bySlot;
     return bySlot.try_emplace(reels.getSlot(), reels.getReelsPositions()).first->second;
 }
-
-// Carries one cell of a strip along.
-class MoveSymbol: public stage::IntervalAction {
-public:
-    bool init(float duration, ZDCheatsDialog* dialog, float distance)
-    {
-        this->dialog = dialog;
-        this->distance = distance;
-        return IntervalAction::init(duration);
-    }
-    void update(float t) override
-    {
-        dialog->addOffset(t * distance - std::exchange(moved, t * distance), reel, cell);
-    }
-
-    int reel = 0;
-    int cell = 0;
-
-private:
-    ZDCheatsDialog* dialog = nullptr;
-    float distance = 0;
-    float moved = 0;
-};
 
 Color clamped(Color color, std::uint8_t least, std::uint8_t most)
 {
@@ -285,21 +262,13 @@ void ZDCheatsDialog::scrollReel(int cells, int reel)
     moveStrip(reel, static_cast<float>(cells) * offset.y);
 }
 
-void ZDCheatsDialog::stopStrip(int reel)
-{
-    for (const StripCell& cell : strips[reel])
-        cell.picture->stopAllActions();
-}
+void ZDCheatsDialog::stopStrip(int reel) { container->stopActionsByTag(reel); }
 
 void ZDCheatsDialog::glideStrip(int reel, float dy, float seconds)
 {
     stopStrip(reel);
-    for (int cell = 0; cell <= rows; ++cell) {
-        auto* const move = stage::create<MoveSymbol>(seconds, this, dy);
-        move->reel = reel;
-        move->cell = cell;
-        strips[reel][cell].picture->runAction(stage::easeOut(move, 3));
-    }
+    container->runAction(glide(dy, seconds, [this, reel](float bit) { moveStrip(reel, bit); }))
+        ->setTag(reel);
 }
 
 float ZDCheatsDialog::fixOffsetForReelAt(int reel, float delta) const
@@ -342,7 +311,7 @@ void ZDCheatsDialog::onTouchEnded()
     if (draggedReel < 0)
         return;
     const float distance = fixOffsetForReelAt(draggedReel, lastDelta);
-    glideStrip(draggedReel, distance, std::abs(distance) / glideSpeed);
+    glideStrip(draggedReel, distance, throwTime(distance));
 }
 
 // --- the choice

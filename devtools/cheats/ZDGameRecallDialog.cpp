@@ -1,6 +1,7 @@
 #include "devtools/cheats/ZDGameRecallDialog.h"
 
 #include "base/Strings.h"
+#include "devtools/cheats/Glide.h"
 #include "devtools/cheats/ToolLabel.h"
 #include "game/ZumoraGame.h"
 #include "slot/engine/Slot.h"
@@ -23,26 +24,6 @@ namespace {
 
 constexpr float symbolScale = 0.4f;
 constexpr Length line = halved(30);
-
-// Carries the list on after a flick.
-class ScrollGameRecall: public stage::IntervalAction {
-public:
-    bool init(float duration, ZDGameRecallDialog* dialog, float distance)
-    {
-        this->dialog = dialog;
-        this->distance = distance;
-        return IntervalAction::init(duration);
-    }
-    void update(float t) override
-    {
-        dialog->scrollY(t * distance - std::exchange(applied, t * distance));
-    }
-
-private:
-    ZDGameRecallDialog* dialog = nullptr;
-    float distance = 0;
-    float applied = 0;
-};
 
 Value entry(const ValueMap& record, const std::string& key)
 {
@@ -162,6 +143,5 @@ void ZDGameRecallDialog::onTouchEnded()
 {
     const int flick = std::clamp(static_cast<int>(lastDelta / 5), -10, 10);
     const float distance = -40 * static_cast<float>(flick);
-    list->runAction(stage::easeOut(
-        stage::create<ScrollGameRecall>(std::abs(distance) / 250, this, distance), 3));
+    list->runAction(glide(distance, throwTime(distance), [this](float dy) { scrollY(dy); }));
 }
