@@ -1,4 +1,5 @@
 #include "game/ZumoraDovelGame.h"
+#include "slot/catalogue/TitleFactory.h"
 #include "slot/catalogue/Titles.h"
 #include "tests/support/InGame.h"
 
@@ -18,6 +19,13 @@ TEST_F(Catalogue, EveryTitleIsFoundByNamesOfItsOwn)
         EXPECT_TRUE(classes.insert(game->gameClass(id)).second) << game->gameClass(id);
     }
     EXPECT_EQ(game->gameName(30), "devaruzazira"); // "Devar'u Zazira"
+}
+
+// A title makes itself known by its class's name: one letter amiss, and its thumb opens nothing.
+TEST_F(Catalogue, EveryTitleHasAMachine)
+{
+    for (const Title& title : titles)
+        EXPECT_TRUE(titleFactoryFor(title.reelsClass)) << title.reelsClass;
 }
 
 TEST_F(Catalogue, UnknownGamesAreNone)
