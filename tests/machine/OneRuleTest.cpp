@@ -14,6 +14,7 @@
 #include "slot/machine/mixins/ZDReelsNodeWithNudge.h"
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "stage/actions/Actions.h"
+#include "stage/nodes/Particles.h"
 #include "tests/support/players/ImpatientPlayer.h"
 #include "tests/support/players/TestMachine.h"
 #include "ui/buttons/ButtonSprite.h"
@@ -106,11 +107,21 @@ TEST_F(OneRule, ABonusOfNoGamesLeavesThePlayerAtTheMainSlot)
 {
     struct Stingy: ZDReelsNodeWithBonus {
         void bonusStarted() override {}
+        void gatherMatchedPrizesActions(Actions& actions) override
+        {
+            ZDReelsNodeWithBonus::gatherMatchedPrizesActions(actions);
+            if (announces)
+                actions.push_back(holding(stage::wait(1)));
+        }
+        bool announces = false;
     };
     ASSERT_TRUE(open<Stingy>(
         threeReels().withPrize("BONUS", "A", {0, 0, 3}).with("bonus", threeReels().values)));
-    play(startWith(1, stopsAt({showsA, showsA, showsA})), {});
-    EXPECT_EQ(&slot(), as<Stingy>().mainSlot);
+    for (const bool announces : {false, true}) {
+        as<Stingy>().announces = announces;
+        play(startWith(1, stopsAt({showsA, showsA, showsA})), {});
+        EXPECT_EQ(&slot(), as<Stingy>().mainSlot) << "announced: " << announces;
+    }
 }
 
 // --- nudges
@@ -329,6 +340,46 @@ TEST_F(OneRule, TheStopButtonIsBackOnceAutoplayIsToEndAfterTheFreeSpins)
     EXPECT_TRUE(machine->stopButton()->isVisible() && machine->stopButton()->isEnabled());
 }
 
+// --- expectant reels
+
+// Its first reel always promises something.
+struct Expecting: ZDReelsNode {
+    void drawWithTournament() override
+    {
+        ZDReelsNode::drawWithTournament();
+        addExpectantParticlesForReel(1);
+    }
+    bool isNextReelExpectant(int reel) override { return reel == 0; }
+    bool burns() { return std::ranges::any_of(column(1).flames, &stage::Particles::isActive); }
+};
+
+TEST_F(OneRule, AnExpectantReelBurnsForItsLapsAndTheNextOneWaitsForIt)
+{
+    ASSERT_TRUE(open<Expecting>(threeReels()));
+    const auto lapsUntilStopOf = [&](int reel) {
+        int hundredths = 0;
+        for (; reels().isSpinningReel(reel); ++hundredths)
+            frame(0.01f);
+        return 0.01f * static_cast<float>(hundredths) * 3.4f;
+    };
+    machine->spinClicked();
+    EXPECT_FALSE(as<Expecting>().burns());
+    lapsUntilStopOf(0);
+    EXPECT_TRUE(as<Expecting>().burns());
+    EXPECT_NEAR(lapsUntilStopOf(1), 8, 0.2f);
+    EXPECT_FALSE(as<Expecting>().burns());
+    EXPECT_NEAR(lapsUntilStopOf(2), 2, 0.2f);
+}
+
+TEST_F(OneRule, AReelAtRestCatchesNoFire)
+{
+    ASSERT_TRUE(open<Expecting>(threeReels()));
+    machine->spinClicked();
+    reels().keepReelStill(1);
+    ASSERT_TRUE(waitUntilIdle());
+    EXPECT_FALSE(as<Expecting>().burns());
+}
+
 // --- features
 
 TEST_F(OneRule, RaisingTheBetForAFeatureIsAChangeOfTheBet)
@@ -384,6 +435,10 @@ TEST_F(OneRule, ADefinitionThatCannotBePlayedOpensNoMachine)
     for (const ValueMap& cumulative : damaged)
         EXPECT_FALSE(open<Collector>(threeReels().with("cumulative", cumulative)));
     EXPECT_FALSE(open<ZDReelsNodeWithBonus>(threeReels())) << "it has no bonus";
+    const TestDefinition taller
+        = threeReels().with("window", ValueMap{{"width", 3}, {"height", 6}, {"mask", 4088}});
+    EXPECT_FALSE(open<ZDReelsNodeWithBonus>(threeReels().with("bonus", taller.values)))
+        << "its free games need rows that the machine hasn't";
 }
 
 TEST(Definition, TablesOfWeightsCanAlwaysBeDrawn)
@@ -412,6 +467,15 @@ TEST_F(OneRule, ACheatFindsItsPrizeOrChangesNothing)
     cheats[0].action();
     EXPECT_EQ(slot().wonCredits(), 10 * slot().totalBet());
     EXPECT_FALSE(reels().forceSymbol(1, 2)) << "not while the reels turn";
+
+    ASSERT_TRUE(waitUntilIdle());
+    const std::uint8_t rare = reels().symbolNamed("A");
+    EXPECT_FALSE(reels().forceSymbol(rare, 0));
+    EXPECT_TRUE(reels().forceSymbol(rare, 2));
+    EXPECT_FALSE(reels().isBusy()) << "it only prepares the stops";
+    EXPECT_EQ(slot().forceReelPosition().size(), 3u);
+    machine->spinClicked();
+    EXPECT_TRUE(reels().hasSymbolOnReel(rare, 2));
 }
 
 }

@@ -31,6 +31,8 @@ void ZDReelsNodeWithBonus::initializeSlot()
     for (const Slot* games : bonusSlots) {
         definition.require(games->window().width() <= mainSlot->window().width(), "bonus",
                            "has more reels than the machine");
+        definition.require(games->window().height() <= mainSlot->window().height(), "bonus",
+                           "has more rows than the machine");
         definition.require(freeSpinsCanEnd(*games), "bonus", "wins free games at every stop");
     }
     bonusSlot = selectBonusSlot();
@@ -101,7 +103,7 @@ void ZDReelsNodeWithBonus::startBonus()
     mainSlot->outcome().bonus = false;
     totalFreeSpins = bonusSlot->outcome().freeSpins;
     // A bonus of no games: the next bet must not be played on its slot.
-    if (bonusWillEnd() && !isBusy())
+    if (bonusWillEnd())
         finishBonus();
 }
 
