@@ -1,12 +1,12 @@
 #include "slot/machine/SymbolAnimation.h"
 
-#include "base/Formats.h"
 #include "slot/engine/Slot.h"
 #include "stage/actions/Actions.h"
 #include "stage/actions/Animation.h"
 #include "stage/nodes/Sprite.h"
 #include "stage/nodes/SpriteBatch.h"
 #include "ui/sheets/AtlasTextureReader.h"
+#include "ui/text/FillText.h"
 
 #include <algorithm>
 
@@ -174,8 +174,8 @@ SymbolAnimation* registerSymbolAnimationAction(SymbolAnimationProtocol* reels,
     const std::string folder = names.inFolder ? names.name + "/" : "";
     SymbolAnimation::Frames frames;
     for (int i = 1; i <= names.count; ++i) {
-        const std::string number = (i < 10 ? "0" : "") + std::to_string(i);
-        const std::string name = folder + names.prefix + "_a_" + names.name + "_" + number + ".png";
+        const std::string name
+            = fillText("%s%s_a_%s_%02d.png", {folder, names.prefix, names.name, i});
         if (stage::SpriteFrame* const frame = bindFrame(batch, sheet, name))
             frames.emplace_back(frame);
         else if (!frames.empty())

@@ -5,12 +5,14 @@
 #include "stage/nodes/DrawNode.h"
 #include "stage/nodes/Sprite.h"
 #include "stage/text/Label.h"
-#include "ui/Layout.h"
+#include "ui/Design.h"
 #include "ui/pictures/Images.h"
 #include "ui/text/Labels.h"
 
 #include <cmath>
 #include <numbers>
+
+using design::middle;
 
 namespace {
 
@@ -110,13 +112,12 @@ ZDPayLine::ZDPayLine(stage::Node* reels, TextureManager* sheet, int index,
 
 void ZDPayLine::addNumber(stage::Node* reels, TextureManager* sheet, int number, stage::Vec2 place)
 {
-    constexpr stage::Vec2 middle{0.5f, 0.5f};
     if (stage::Sprite* const disc = GetImage(sheet, place, "zd_s_lineindicator.png")) {
         disc->setAnchorPoint(middle);
         reels->addChild(disc);
         numbers.push_back(disc);
     }
-    stage::Label* const label = _getLabel(std::to_string(number), "RobotoCondensed-Bold.ttf",
+    stage::Label* const label = _getLabel(std::to_string(number), design::condensedFont,
                                           pick(60.0f, 27.0f), place, middle, stage::Color::white);
     reels->addChild(label);
     numbers.push_back(label);

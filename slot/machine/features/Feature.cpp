@@ -8,17 +8,18 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/text/Label.h"
-#include "ui/Layout.h"
+#include "ui/Design.h"
 #include "ui/buttons/Buttons.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LabelText.h"
 #include "ui/text/Labels.h"
 
+using design::middle;
+
 namespace {
 
 constexpr float tipSeconds = 15;
 constexpr Length usualTipWidth{.tablet = 375, .phone = 170};
-constexpr stage::Vec2 middle{0.5f, 0.5f};
 constexpr stage::Color betColor{255, 217, 0};
 
 float scaled(float points) { return points * pick(1.0f, 0.45f); }
@@ -26,7 +27,7 @@ float scaled(float points) { return points * pick(1.0f, 0.45f); }
 stage::Label* tipLine(const std::string& key, float size, float y,
                       stage::Color color = stage::Color::white)
 {
-    return GetLabel(key, "RobotoCondensed-Bold.ttf", scaled(size), {0, scaled(y)}, middle, color);
+    return GetLabel(key, design::condensedFont, scaled(size), {0, scaled(y)}, middle, color);
 }
 
 // A tip hears nothing while it fades, so it is told once more afterwards: it would cover a quick

@@ -7,6 +7,5 @@
 // base.
 class ZDReelsNodeWithNudge: public virtual ZDReelsNode {
 public:
-    using BasicWithNudge = WithNudge;
-    BasicWithNudge nudge{*this};
+    WithNudge nudge{*this};
 };
