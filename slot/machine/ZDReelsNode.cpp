@@ -31,15 +31,6 @@
 
 namespace {
 
-// A title's sounds stay until another title opens: some still ring when its machine is left.
-void changeSoundsTo(const std::string& set)
-{
-    static std::string loadedSet;
-    if (const std::string before = std::exchange(loadedSet, set); before != set && !before.empty())
-        SoundManager::getInstance().unloadSoundsForSet(before);
-    SoundManager::getInstance().loadSoundsForSet(set);
-}
-
 // Decoding one in the middle of a play would cost frames.
 void preloadPicturesOf(const std::string& gameName)
 {
@@ -101,7 +92,7 @@ bool ZDReelsNode::init(int gameId, ZDMainScene* scene)
     if (betIndex < bank.betSequence().size())
         bank.setBetPerLine(bank.betSequence()[betIndex]);
 
-    changeSoundsTo(ZumoraGame::getInstance().gameClass(gameId));
+    SoundManager::getInstance().loadSoundsForSet(ZumoraGame::getInstance().gameClass(gameId));
     preloadPicturesOf(ZumoraGame::getInstance().gameName(gameId));
     schedule(
         "ZDReelsNode::goOn", [this](float) { goOn(); }, 0);
