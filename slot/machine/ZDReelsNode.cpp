@@ -31,9 +31,15 @@
 
 namespace {
 
+// The package's own, of which many titles make their sparks and glows.
+constexpr const char* sharedEffects[]
+    = {"et_s_flash1.png", "zk_s_bwparticle.png", "zk_s_bwglowwhite.png"};
+
 // Decoding one in the middle of a play would cost frames.
 void preloadPicturesOf(const std::string& gameName)
 {
+    for (const char* file : sharedEffects)
+        stage::textures().get(file);
     for (const std::string& path : GameDownloader::collectFiles(gameName)) {
         if (!path.ends_with(".png") && !path.ends_with(".jpg"))
             continue;

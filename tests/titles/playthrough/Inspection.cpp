@@ -1,12 +1,16 @@
 #include "tests/titles/playthrough/Inspection.h"
 
 #include "base/Log.h"
+#include "platform/android/CurrentDevice.h"
 #include "stage/NodeListener.h"
 #include "stage/Scenes.h"
+#include "stage/drawing/Texture.h"
 #include "stage/text/Fonts.h"
 #include "stage/text/Label.h"
+#include "tests/support/Folders.h"
 
 #include <cxxabi.h>
+#include <filesystem>
 #include <gtest/gtest.h>
 #include <mutex>
 #include <regex>
@@ -70,6 +74,19 @@ std::string classOf(const stage::Node& node)
     const std::unique_ptr<char, decltype(&std::free)> name(
         abi::__cxa_demangle(typeid(node).name(), nullptr, nullptr, nullptr), std::free);
     return name.get();
+}
+
+std::set<std::string> decodedPictures()
+{
+    std::set<std::string> names;
+    for (const std::string& folder : {contentFolder(), udocs("")})
+        for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+            const std::filesystem::path& file = entry.path();
+            const bool isPicture = file.extension() == ".png" || file.extension() == ".jpg";
+            if (isPicture && stage::textures().find(file))
+                names.insert(file.filename());
+        }
+    return names;
 }
 
 Inspection::Inspection()

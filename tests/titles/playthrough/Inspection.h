@@ -11,6 +11,8 @@ class Node;
 // Whether a visible node of the running scene fits; they are asked until one does.
 bool isOnScreen(const std::function<bool(stage::Node&)>& fits);
 std::string classOf(const stage::Node& node);
+// The names of the picture files that lie decoded in memory, packaged or downloaded.
+std::set<std::string> decodedPictures();
 
 // Notes what is amiss for as long as it lives: whatever the game logs, as it does for every file,
 // frame or font that is missing; texts that no player should read; and nodes that never end.

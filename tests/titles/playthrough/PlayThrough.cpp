@@ -22,7 +22,9 @@ public:
 private:
     void TestBody() override
     {
+        std::set<std::string> pictures = decodedPictures();
         const std::vector<Find> finds = findHappenings();
+        expectNoPicturesBut(pictures);
         checkPayTable("phone");
         for (const Find& find : finds)
             if (!HasFailure())
@@ -31,9 +33,11 @@ private:
         leave();
         use(tablet);
         ASSERT_TRUE(sitDown(gameId));
+        pictures = decodedPictures();
         for (const Find& find : finds)
             if (!HasFailure() && !isOrdinary(find))
                 tryOnTablet(find);
+        expectNoPicturesBut(pictures);
         checkPayTable("tablet");
 
         leave();
@@ -41,6 +45,15 @@ private:
         frames(2, 1);
         inspection.countNodes();
         inspection.report();
+    }
+
+    // Decoding one takes many frames' time: a machine does that when it opens.
+    static void expectNoPicturesBut(const std::set<std::string>& before)
+    {
+        EXPECT_FALSE(before.empty()) << "not even the machine's own pictures are found";
+        for (const std::string& name : decodedPictures())
+            if (!before.contains(name))
+                ADD_FAILURE() << name << " is decoded in the middle of a play";
     }
 
     // Nothing happens in it that doesn't in a big win.
