@@ -5,6 +5,7 @@
 #include "devtools/runner/Sentences.h"
 #include "game/ZumoraGame.h"
 #include "shell/Config.h"
+#include "slot/dialogs/ShareCheckBox.h"
 #include "slot/dialogs/ZDDialogWithFBShare.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
 #include "slot/scenes/machine/ZDMainScene.h"
@@ -157,9 +158,9 @@ bool ZDAutomaticTest::isFBShareDialog(ZDDialog* dialog)
 
 stage::Action* ZDAutomaticTest::dontShare(ZDDialog* dialog)
 {
-    return at_func([sharing = stage::Ref(dynamic_cast<ZDDialogWithFBShare*>(dialog))] {
-        if (sharing && Config::getInstance().shareStories())
-            sharing->toggleShareStories();
+    return at_func([shares = isFBShareDialog(dialog)] {
+        if (shares && Config::getInstance().shareStories())
+            ShareCheckBox::toggleShareStories();
     });
 }
 

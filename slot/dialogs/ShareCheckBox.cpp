@@ -31,27 +31,34 @@ bool ShareCheckBox::init(TextureManager* sheet, const std::string& captionKey, f
     if (!Node::init())
         return false;
     Builder row(this, sheet);
-    ticked = row.add(Picture{.frame = "zd_b_dcheckbox_d.png", .anchor = bottomLeft});
-    empty = row.add(Picture{.frame = "zd_b_dcheckbox_u.png", .anchor = bottomLeft});
-    Node* caption = row.add(
+    shareOnImage = row.add(Picture{.frame = "zd_b_dcheckbox_d.png", .anchor = bottomLeft});
+    shareOffImage = row.add(Picture{.frame = "zd_b_dcheckbox_u.png", .anchor = bottomLeft});
+    shareLabel = row.add(
         Text{.key = captionKey, .anchor = right, .size = both(fontSize), .color = captionColor});
-    const float end = 0.51f * (ticked->getContentSize().width + caption->getContentSize().width);
-    ticked->setPositionX(-end);
-    empty->setPositionX(-end);
-    caption->setPosition(end, ticked->getBoundingBox().center().y);
+    const float end
+        = 0.51f * (shareOnImage->getContentSize().width + shareLabel->getContentSize().width);
+    shareOnImage->setPositionX(-end);
+    shareOffImage->setPositionX(-end);
+    shareLabel->setPosition(end, shareOnImage->getBoundingBox().center().y);
 
-    AddInvisibleBtn(
-        this, [this](ButtonSprite*) { toggleShareStories(); },
-        ticked->getBoundingBox().unitedWith(caption->getBoundingBox()), noSound);
     listener = stage::events().listen("Config.shareStories", [this](void*) { updateCheckBox(); });
     updateCheckBox();
     return true;
 }
 
+void ShareCheckBox::addTouchButton(stage::Node* owner) const
+{
+    stage::Rect row = shareOnImage->getBoundingBox().unitedWith(shareLabel->getBoundingBox());
+    row.origin += getPosition();
+    row.size.width += shareLabel->getContentSize().width;
+    AddInvisibleBtn(
+        owner, [](ButtonSprite*) { toggleShareStories(); }, row, noSound);
+}
+
 void ShareCheckBox::updateCheckBox()
 {
-    ticked->setVisible(Config::getInstance().shareStories());
-    empty->setVisible(!ticked->isVisible());
+    shareOnImage->setVisible(Config::getInstance().shareStories());
+    shareOffImage->setVisible(!shareOnImage->isVisible());
 }
 
 void ShareCheckBox::toggleShareStories()

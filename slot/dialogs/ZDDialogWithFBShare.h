@@ -5,38 +5,20 @@
 #include <functional>
 #include <string>
 
-namespace stage {
-class EventListener;
-}
-
 // The base of the dialogs whose result can be told on the social network. It has a check box for
 // the player's option to share; the tuning says whether that starts ticked. What is shared is the
 // subclass's own.
 class ZDDialogWithFBShare: public ZDDialog {
 public:
-    ZDDialogWithFBShare();
-    ~ZDDialogWithFBShare() override;
     bool init() override;
-    void onEnter() override;
-    void onLeft() override;
 
     // The automatic tests ask before they close it.
     virtual bool canClose() { return false; }
-    void toggleShareStories();
 
 protected:
     // The box and its caption, as a row near the bottom of the dialog's box: so once that is drawn.
     void mkCheckBox(TextureManager* sheet, const std::string& captionKey, stage::Node* parent);
-    void updateCheckBox();
     // For the OK button: shares if the player wants that. False when he has been asked to sign in
     // first; the dialog stays then.
     static bool shareIfTicked(const std::function<bool()>& share);
-
-    stage::Node* shareOnImage = nullptr;
-    stage::Node* shareOffImage = nullptr;
-    stage::Node* shareLabel = nullptr;
-    stage::Node* shareTouchButton = nullptr; // while the dialog is in the scene
-
-private:
-    stage::Ref<stage::EventListener> shareStoriesListener;
 };

@@ -45,9 +45,12 @@ struct Share {
     const char* title;
     Length iconX, titleX, numberX;
 };
-constexpr Share baseShare{"zd_s_dscoinicon.png", "DAILYSPIN_BASE", {162, 76}, {202, 95}, {238, 112}};
-constexpr Share returnShare{"zd_s_dscalendaricon.png", "DAILYSPIN_RETURN", {460, 216}, {500, 235}, {540, 254}};
-constexpr Share wheelShare{"zd_s_dswheelicon.png", "DAILYSPIN_DAILY", {752, 353}, {792, 372}, {812, 382}};
+constexpr Share baseShare{
+    "zd_s_dscoinicon.png", "DAILYSPIN_BASE", {162, 76}, {202, 95}, {238, 112}};
+constexpr Share returnShare{
+    "zd_s_dscalendaricon.png", "DAILYSPIN_RETURN", {460, 216}, {500, 235}, {540, 254}};
+constexpr Share wheelShare{
+    "zd_s_dswheelicon.png", "DAILYSPIN_DAILY", {752, 353}, {792, 372}, {812, 382}};
 constexpr Length plusX[] = {{392, 184}, {662, 311}};
 constexpr Length shareTitleY{354.5f, 151};
 constexpr Length shareNumberY{299, 128};
@@ -146,11 +149,11 @@ FiniteTimeAction* ZDDailySpinScene::DayBox::animateAction()
         particles->restart();
         dayLabel->setColor({132, 0, 255});
     };
-    return on(this,
-              sequence({on(highlight, fadeIn(0.1f)), on(base, hide()), call(lightUp),
-                        sound(todaySnd), scaleBy(0.1f, 1.33f), wait(0.2f),
-                        call([this] { particles->stop(); }), scaleBy(0.1f, 1 / 1.33f),
-                        scaleBy(0.1f, 0.9f), scaleBy(0.1f, 1 / 0.9f)}));
+    return on(
+        this,
+        sequence({on(highlight, fadeIn(0.1f)), on(base, hide()), call(lightUp), sound(todaySnd),
+                  scaleBy(0.1f, 1.33f), wait(0.2f), call([this] { particles->stop(); }),
+                  scaleBy(0.1f, 1 / 1.33f), scaleBy(0.1f, 0.9f), scaleBy(0.1f, 1 / 0.9f)}));
 }
 
 bool ZDDailySpinScene::init()
@@ -255,8 +258,8 @@ void ZDDailySpinScene::mkTotal(TextureManager* sheet)
     collectBtn->setEnable(false);
     collectGlow = addButtonGlow(collectBtn, sheet, "zd_b_dscollect_o.png");
 
-    totalLabel = AddLabel(
-        this, [this] { return totalCredits(); }, numberFont, {x, pick(154.0f, 65.0f)});
+    totalLabel
+        = AddLabel(this, [this] { return totalCredits(); }, numberFont, {x, pick(154.0f, 65.0f)});
     totalLabel->setLocalZ(1);
     totalLabel->setAnchorPoint(middle);
     totalLabel->setScale(displayScale(0.799f));
@@ -276,6 +279,7 @@ void ZDDailySpinScene::mkCheckBox()
                                       "DIALOG_LEVELUP_SHARE", pick(40.0f, 18.8f));
     box->setPosition(layoutSize().width / 2, pick(15.0f, 2.0f));
     addChild(box);
+    box->addTouchButton(this);
 }
 
 ButtonSprite* ZDDailySpinScene::spinButton() const { return wheel->spinButton(); }
@@ -314,11 +318,11 @@ void ZDDailySpinScene::wheelDidStop()
 {
     paid = prizes.totalAt(currentSlice);
     owed.pay(false);
-    const auto showPrize
-        = [this] { prizeLabel->setString(labelFormatterWithSeparator(prizes.slices[currentSlice])); };
+    const auto showPrize = [this] {
+        prizeLabel->setString(labelFormatterWithSeparator(prizes.slices[currentSlice]));
+    };
     runAction(sequence({wait(0.5f), wheel->flashAction(), wait(0.5f), call(showPrize),
-                        wheel->fadeAction(0.5f), wait(0.5f),
-                        call([this] { animateLabels(); })}));
+                        wheel->fadeAction(0.5f), wait(0.5f), call([this] { animateLabels(); })}));
 }
 
 void ZDDailySpinScene::animateLabels()
@@ -328,11 +332,16 @@ void ZDDailySpinScene::animateLabels()
             enableGlowingButton(collectBtn, collectGlow);
     };
     runAction(sequence({
-        todayBox->animateAction(), wait(0.2f),
-        pulse(baseLabel), wait(0.2f),
-        pulse(returnLabel), wait(0.2f),
-        pulse(prizeLabel), wait(0.2f),
-        call([this] { totalLabel->update(0, 0); }), sound(zoomSnd),
+        todayBox->animateAction(),
+        wait(0.2f),
+        pulse(baseLabel),
+        wait(0.2f),
+        pulse(returnLabel),
+        wait(0.2f),
+        pulse(prizeLabel),
+        wait(0.2f),
+        call([this] { totalLabel->update(0, 0); }),
+        sound(zoomSnd),
         on(totalLabel, sequence({scaleBy(0.2f, 1.5f), wait(1.8f), scaleBy(0.1f, 1 / 1.5f)})),
         call(glowCollect),
     }));
