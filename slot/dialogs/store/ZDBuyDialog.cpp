@@ -8,6 +8,7 @@
 #include "remote/Defaults.h"
 #include "slot/dialogs/store/BuyDialogCell.h"
 #include "slot/dialogs/store/CardRow.h"
+#include "slot/scenes/Searchlights.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
@@ -106,7 +107,7 @@ void ZDBuyDialog::createDialogBackground()
         hall->runAction(stage::fadeIn(0.3f));
     }
     addChild(ZDLobbyScene::createParticles());
-    ZDLobbyScene::addLightBeams(this, lobby::addSheet(this));
+    addLightBeams(this, lobby::addSheet(this), lobby::beamColor);
 
     auto* bar = stage::create<BuyDialogZDTopBar>(this);
     addChild(bar);

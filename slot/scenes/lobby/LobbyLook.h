@@ -9,6 +9,8 @@ class TextureManager;
 // What the pieces of the lobby have in common.
 namespace lobby {
 
+constexpr stage::Color beamColor{255, 0, 255};
+
 // The lobby's sheet with a batch node of its own, added above what the parent has so far.
 TextureManager* addSheet(stage::Node* parent);
 

@@ -7,10 +7,10 @@
 #include "remote/CampaignManager.h"
 #include "shell/PopUpManager.h"
 #include "shell/SoundManager.h"
+#include "slot/scenes/Searchlights.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "stage/Events.h"
-#include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
 #include "ui/HotTip.h"
@@ -28,21 +28,6 @@ const int musicSnd = SoundManager::newSoundId("Menu", "zd_moregames_background.m
 const int welcomeSnd = SoundManager::newSoundId("Menu", "zd_vo_welcometozd_1.caf");
 
 constexpr const char* timersKey = "ZDLobbyScene::updateTimers";
-
-// The spotlights in the upper corners.
-constexpr struct {
-    float side; // 0 is left, 1 right
-    float outside; // a tablet's points
-    float height; // of the screen's
-    float rotation;
-    float swing;
-    float seconds;
-} beams[] = {
-    {0, -20, 1.1f, 135, 35.2f, 1.5f},
-    {0, -24, 1.05f, 155, -40, 1.7f},
-    {1, 24, 1.05f, 225, -36.8f, 1.6f},
-    {1, 20, 1.1f, 205, 41.6f, 1.8f},
-};
 
 void playMusic()
 {
@@ -72,7 +57,7 @@ bool ZDLobbyScene::init()
     backgroundParticles = createParticles();
     addChild(backgroundParticles);
     TextureManager* const sheet = lobby::addSheet(this);
-    addLightBeams(this, sheet);
+    addLightBeams(this, sheet, lobby::beamColor);
     createGameThumbs(sheet, screenArea());
     addGlows();
     topBar = stage::create<ZDTopLobbyBar>(pick(1024.0f, 480.0f));
@@ -128,25 +113,6 @@ void ZDLobbyScene::update(float seconds)
     float& wind = backgroundParticles->settings.gravity.x;
     const float calming = halved(200) * seconds;
     wind -= std::clamp(wind, -calming, calming);
-}
-
-void ZDLobbyScene::addLightBeams(stage::Node* parent, TextureManager* sheet)
-{
-    const stage::Size layout = layoutSize();
-    for (const auto& beam : beams) {
-        const stage::Vec2 place{beam.side * layout.width + halved(beam.outside),
-                                beam.height * layout.height};
-        stage::Sprite* const light = GetImage(sheet, place, "zd_s_lightbeam.png");
-        light->setBlend(stage::Blend::Additive);
-        light->setScale(2, 1.5f);
-        light->setColor({255, 0, 255});
-        light->setAnchorPoint({0.5f, 0});
-        light->setRotation(beam.rotation);
-        light->runAction(stage::repeatForever(
-            stage::sequence({stage::easeInOut(stage::rotateBy(beam.seconds, beam.swing), 2),
-                             stage::easeInOut(stage::rotateBy(beam.seconds, -beam.swing), 2)})));
-        parent->addChild(light);
-    }
 }
 
 void ZDLobbyScene::addGlows()

@@ -37,7 +37,6 @@ public:
     static stage::Particles* createParticles();
     // Null without its picture.
     static stage::Node* addHall(stage::Node* parent);
-    static void addLightBeams(stage::Node* parent, TextureManager* sheet);
     ButtonSprite* getSettingsBtn() const;
 
     // -- The pages (ThumbGrid.cpp).

@@ -103,7 +103,7 @@ bool DailyWheel::init(TextureManager* sheet, const DailySpinPrizes& prizes,
                              .key = "DAILYSPIN_SPIN",
                              .size = {150, 70.5f},
                              .clicked = std::move(spinClicked)});
-    buttonGlow = addButtonGlow(button, sheet, "zd_b_dsspin_o.png");
+    buttonGlow = addBacklight(button, sheet, "zd_b_dsspin_o.png");
     borderParticles = mkBorderParticles();
     whole->addChild(borderParticles);
     addPicture(whole, sheet, "zd_s_dsarrow.png", {0, rim}, {0.5f, 0.8f});

@@ -9,6 +9,7 @@
 #include "shell/SoundManager.h"
 #include "slot/dialogs/ShareCheckBox.h"
 #include "slot/machine/wheel/WheelParts.h"
+#include "slot/scenes/Searchlights.h"
 #include "slot/scenes/wheels/DailyWheel.h"
 #include "slot/scenes/wheels/WheelScenery.h"
 #include "stage/nodes/Particles.h"
@@ -191,20 +192,9 @@ bool ZDDailySpinScene::init()
 void ZDDailySpinScene::mkScenery(TextureManager* sheet)
 {
     addWheelBackground(this, HDname("zd_s_dsback.jpg"));
+    addLightBeams(this, sheet, Color::white);
 
-    const auto [width, height] = layoutSize();
-    const float near = halved(20);
-    const float far = halved(24);
-    const Vec2 beamFeet[] = {{-near, 1.1f * height},
-                             {-far, 1.05f * height},
-                             {width + far, 1.05f * height},
-                             {width + near, 1.1f * height}};
-    for (int i = 0; i < std::ssize(beamFeet); ++i) {
-        Sprite* beam = addPicture(this, sheet, "zd_s_lightbeam.png", beamFeet[i], bottom);
-        beam->setScale(2, 1.5f);
-        makeSearchlight(beam, i, 180, 1.6f);
-    }
-
+    const float width = layoutSize().width;
     const Node* title = addPicture(this, sheet, "zd_s_dsdailyspintitle.png",
                                    {width / 2, pick(750.0f, 318.0f)}, top);
     addChild(GetLabel("DAILYSPIN_SUBTITLE", condensedFont, pick(50.0f, 23.5f),
@@ -256,7 +246,7 @@ void ZDDailySpinScene::mkTotal(TextureManager* sheet)
                                  .clicked = [this] { collectClicked(); }});
     collectBtn->setLocalZ(1);
     collectBtn->setEnable(false);
-    collectGlow = addButtonGlow(collectBtn, sheet, "zd_b_dscollect_o.png");
+    collectGlow = addBacklight(collectBtn, sheet, "zd_b_dscollect_o.png");
 
     totalLabel
         = AddLabel(this, [this] { return totalCredits(); }, numberFont, {x, pick(154.0f, 65.0f)});

@@ -10,6 +10,7 @@
 #include "slot/machine/wheel/WheelActions.h"
 #include "slot/machine/wheel/WheelCurve.h"
 #include "slot/machine/wheel/WheelParts.h"
+#include "slot/scenes/Searchlights.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/labels/ZDBlinkDigitalLabelAction.h"
 #include "slot/scenes/wheels/WheelScenery.h"
@@ -172,7 +173,7 @@ void ZDJackpotWheelScene::mkSpinButton(TextureManager* sheet)
                               .anchor = bottom,
                               .size = small(200),
                               .clicked = [this] { spinClicked(); }});
-    spinGlow = addButtonGlow(spinBtn, sheet, "zd_b_jspin_o.png");
+    spinGlow = addBacklight(spinBtn, sheet, "zd_b_jspin_o.png");
     enableGlowingButton(spinBtn, spinGlow);
 }
 
