@@ -4,12 +4,12 @@
 #include "game/Screens.h"
 #include "game/ZumoraDovelGame.h"
 #include "remote/CampaignManager.h"
-#include "shell/SoundManager.h"
 #include "slot/scenes/bars/CoinTrail.h"
 #include "slot/scenes/bars/ExperienceBar.h"
 #include "slot/scenes/bars/FBThumbButtonSprite.h"
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/bars/ZDJackpotsBar.h"
+#include "slot/scenes/labels/CoinTick.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "stage/Events.h"
 #include "stage/actions/Actions.h"
@@ -24,12 +24,6 @@ namespace {
 constexpr const char* jackpotTimer = "ZDTopBar::updateJackpotLabel";
 constexpr const char* saleTimer = "ZDTopBar::updateSaleCountdown";
 constexpr double countdownSeconds = 4 * 3600; // the last ones of a sale
-constexpr double secondsBetweenTicks = 0.15;
-
-const int tickSnd = SoundManager::newSoundId("Menu", "zk_credit_ramp_unit.caf");
-
-// Of all bars together: the store's counts along with the one under it.
-double lastTickTime = 0;
 
 }
 
@@ -111,14 +105,7 @@ void ZDTopBar::updateCreditsWithValue(std::int64_t value)
 
 void ZDTopBar::stopCreditsRamp() { creditsLabel->stop(); }
 
-void ZDTopBar::rampTick(NumericLabelSprite*)
-{
-    const double now = ZumoraGame::currentTime();
-    if (std::abs(now - lastTickTime) < secondsBetweenTicks) // a clock can be set back
-        return;
-    lastTickTime = now;
-    playSound(tickSnd);
-}
+void ZDTopBar::rampTick(NumericLabelSprite*) { playCoinTick(); }
 
 stage::FiniteTimeAction* ZDTopBar::coinsTrailAction(stage::Vec2 from, float duration)
 {

@@ -10,6 +10,7 @@
 #include "slot/dialogs/ShareCheckBox.h"
 #include "slot/machine/wheel/WheelParts.h"
 #include "slot/scenes/Searchlights.h"
+#include "slot/scenes/labels/CoinTick.h"
 #include "slot/scenes/wheels/DailyWheel.h"
 #include "slot/scenes/wheels/WheelScenery.h"
 #include "stage/nodes/Particles.h"
@@ -33,7 +34,6 @@ const int music = SoundManager::newSoundId("Menu", "zd_dailyspin_musicloop.m4a")
 const int clickSnd = SoundManager::newSoundId("Menu", "zd_generic_button.caf");
 const int todaySnd = SoundManager::newSoundId("Menu", "zd_ds_return_multiplier.caf");
 const int zoomSnd = SoundManager::newSoundId("Menu", "zd_ds_numberzoom.caf");
-const int rampSnd = SoundManager::newSoundId("Menu", "zk_credit_ramp_unit.caf");
 const int totalSnd = SoundManager::newSoundId("Menu", "zd_ds_totalzoomout.caf");
 
 constexpr const char* titleFont = "dstitles.fnt";
@@ -337,15 +337,7 @@ void ZDDailySpinScene::animateLabels()
     }));
 }
 
-void ZDDailySpinScene::rampTick(NumericLabelSprite*)
-{
-    static double lastTick = 0;
-    const double now = ZumoraGame::currentTime();
-    if (now - lastTick <= 0.15)
-        return;
-    lastTick = now;
-    playSound(rampSnd);
-}
+void ZDDailySpinScene::rampTick(NumericLabelSprite*) { playCoinTick(); }
 
 void ZDDailySpinScene::rampEnded(NumericLabelSprite*)
 {
