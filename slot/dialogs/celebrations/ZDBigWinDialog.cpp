@@ -4,6 +4,7 @@
 #include "shell/RatingPrompt.h"
 #include "shell/SoundManager.h"
 #include "slot/dialogs/celebrations/SpinningCoins.h"
+#include "slot/dialogs/celebrations/TitleStars.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Particles.h"
@@ -28,16 +29,6 @@ constexpr const char* rainTimer = "ZDBigWinDialog::dropCoin";
 constexpr float counterLevel = 0.48f; // of the layout's height
 constexpr Length titleRise{.tablet = 90, .phone = 45};
 constexpr std::int64_t widerCounterFrom = 1'000'000'000;
-
-// The stars on the left, from their column; those on the right are their mirror image.
-constexpr struct {
-    const char* frame;
-    Place offset;
-} stars[] = {
-    {"zd_s_jtitlestar1.png", {.tablet = {74, 10}, .phone = {37, 5}}},
-    {"zd_s_jtitlestar2.png", {.tablet = {30, 0}, .phone = {15, 0}}},
-    {"zd_s_jtitlestar3.png", {}},
-};
 
 // From where the two words meet, in widths of the word that they lie on.
 constexpr Vec2 sparklesOnBig[] = {{-0.9f, 0.8f}, {-0.3f, 0.5f}};
@@ -142,13 +133,7 @@ void ZDBigWinDialog::createTitle(TextureManager* art)
 {
     const Size area = layoutSize();
     const Vec2 column{pick(0.325f, 0.35f) * area.width, pick(0.535f, 0.542f) * area.height};
-    for (const auto& star : stars) {
-        const Vec2 place = column + star.offset;
-        Sprite* left = addPicture(art, star.frame, place, {1, 0});
-        Sprite* right = addPicture(art, star.frame, {area.width - place.x, place.y}, {0, 0});
-        right->setFlippedX(true);
-        titleStars.insert(titleStars.end(), {left, right});
-    }
+    titleStars = addTitleStars(art->getBatchNode(), art, column);
     for (Node* star : titleStars)
         star->setVisible(false);
 
@@ -223,13 +208,7 @@ void ZDBigWinDialog::runStartActions()
     counterNode->runAction(growth(easeIn));
     raiseWord(bigImage, {.delay = 0.05f, .seconds = 0.4f, .share = 0.85f});
     raiseWord(winImage, {.delay = 0.1f, .seconds = 0.5f, .share = 0.9f});
-
-    float pause = 0.8f;
-    for (Node* sparkle : sparkleImages) {
-        sparkle->runAction(repeatForever(
-            sequence({wait(pause), scaleTo(0.3f, 1), wait(0.1f), scaleTo(0.2f, 0), wait(2.0f)})));
-        pause += 0.1f;
-    }
+    twinkleInTurn(sparkleImages, 0.8f);
     for (Node* star : titleStars) {
         star->setScale(0);
         star->runAction(sequence(

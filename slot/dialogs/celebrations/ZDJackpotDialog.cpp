@@ -2,6 +2,7 @@
 
 #include "game/ZumoraDovelGame.h"
 #include "shell/SoundManager.h"
+#include "slot/dialogs/Hostess.h"
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 #include "ui/Design.h"
 #include "ui/buttons/TTFButtonSprite.h"
@@ -15,13 +16,13 @@ namespace {
 
 const int wonSnd = SoundManager::newSoundId("Menu", "zd_jackpotwon.caf");
 
-constexpr stage::Color gold{255, 210, 0};
-constexpr Extent textRoom{{560, 0}, {310, 0}}; // beside the character
-
 Text message(const std::string& key, float height, float size)
 {
-    return {
-        .key = key, .share = {0, height}, .size = shrunk(size), .color = gold, .room = textRoom};
+    return {.key = key,
+            .share = {0, height},
+            .size = shrunk(size),
+            .color = gold,
+            .room = besideHostess};
 }
 
 }
@@ -52,17 +53,16 @@ void ZDJackpotDialog::createDialogContent(const std::string& levelName)
 {
     const bool named = !levelName.empty();
     Builder box = builder();
+    box.add(coinHeaps());
     box.add({
-        Picture{.frame = "zd_s_dcoinsleft.png", .share = {-0.49f, -0.475f}, .anchor = bottomLeft},
-        Picture{.frame = "zd_s_dcoinsright.png", .share = {0.49f, -0.475f}, .anchor = bottomRight},
-        Picture{.file = "zd_s_dgirlright.png", .share = {-0.44f, 0}, .mirrored = true},
+        hostess(),
         named ? message("DIALOG_JACKPOT_MESSAGE_A1", 0.255f, 80)
               : message("DIALOG_JACKPOT_MESSAGE_B1", 0.255f, 120),
         named ? message(levelName, 0.16f, 120) : message("DIALOG_JACKPOT_MESSAGE_B2", 0.16f, 80),
         Text{.key = ZumoraGame::fmt_money(jackpotAmount),
              .size = both(displayScale(0.504f)),
              .font = "congratulations.fnt",
-             .room = textRoom},
+             .room = besideHostess},
     });
     closeButton = box.add(Button{.pattern = "zd_b_dok_%s.png",
                                  .key = "DIALOG_TOURNAMENT_OVER_OK",

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "slot/dialogs/ZDDialogWithFBShare.h"
-#include "stage/Events.h"
 
 #include <cstdint>
 #include <functional>

@@ -2,6 +2,7 @@
 
 #include "game/ZumoraGame.h"
 #include "shell/SoundManager.h"
+#include "slot/dialogs/Hostess.h"
 #include "slot/scenes/bars/TurningGlows.h"
 #include "ui/Design.h"
 #include "ui/text/Labels.h"
@@ -13,7 +14,6 @@ namespace {
 const int fanfareSnd = SoundManager::newSoundId("Menu", "zd_level_up.caf");
 
 constexpr stage::Vec2 amountPlace{0, 0.05f};
-constexpr Extent besideHostess{{440, 0}, {240, 0}};
 
 }
 
@@ -22,20 +22,14 @@ bool ZDGiftDialog::initGift(OwedCoins coins, const std::string& title)
     if (!ZDDialog::init())
         return false;
     giftCoins = coins;
-    createBox(title, CloseButton::None)
-        .add({
-            Picture{
-                .frame = "zd_s_dcoinsleft.png", .share = {-0.49f, -0.475f}, .anchor = bottomLeft},
-            Picture{
-                .frame = "zd_s_dcoinsright.png", .share = {0.49f, -0.475f}, .anchor = bottomRight},
-        });
+    createBox(title, CloseButton::None).add(coinHeaps());
     return true;
 }
 
 void ZDGiftDialog::addHostessAndButton(const std::string& buttonText)
 {
     builder().add({
-        Picture{.file = "zd_s_dgirlright.png", .share = {-0.44f, 0}, .mirrored = true},
+        hostess(),
         Button{.pattern = "zd_b_dok_%s.png",
                .key = buttonText,
                .share = {0, -0.4f},

@@ -2,6 +2,7 @@
 
 #include "game/ZumoraGame.h"
 #include "shell/Config.h"
+#include "slot/dialogs/Hostess.h"
 #include "stage/text/Label.h"
 #include "ui/Design.h"
 #include "ui/buttons/Buttons.h"
@@ -14,7 +15,6 @@ namespace {
 constexpr const char* golden = "zd_f_whyfont.fnt";
 constexpr stage::Vec2 glowPlace{0, 0.1f};
 constexpr stage::Vec2 headLine{0, 0.3f};
-constexpr Extent besideHostess{{440, 0}, {240, 0}};
 
 Text goldenText(std::string key, float scale, stage::Vec2 share, Place at = {},
                 stage::Vec2 anchor = middle)
@@ -61,7 +61,7 @@ bool ZDWhyConnectDialog::init()
     addChild(reasonsPage);
     fillReasonsPage(box.on(reasonsPage), glow->getBoundingBox());
 
-    box.add(Picture{.file = "zd_s_dgirlright.png", .share = {-0.44f, 0}, .mirrored = true});
+    box.add(hostess());
     return true;
 }
 

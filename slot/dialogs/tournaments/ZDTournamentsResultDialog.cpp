@@ -2,6 +2,7 @@
 
 #include "game/ZumoraDovelGame.h"
 #include "shell/SoundManager.h"
+#include "slot/dialogs/Hostess.h"
 #include "slot/scenes/bars/TurningGlows.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "ui/Design.h"
@@ -14,8 +15,6 @@ using namespace design;
 namespace {
 
 const int fanfareSnd = SoundManager::newSoundId("Menu", "zd_featureon.caf");
-
-constexpr Extent textRoom{{430, 0}, {230, 0}};
 
 }
 
@@ -35,21 +34,20 @@ bool ZDTournamentsResultDialog::init(int rank, int prize, int gameId)
 void ZDTournamentsResultDialog::createDialogContent(Builder builder)
 {
     addTurningGlows(builder, {0, 0.24f}, 1.3f, 0.5f);
+    builder.add(coinHeaps(-0.35f));
     builder.add({
-        Picture{.frame = "zd_s_dcoinsleft.png", .share = {-0.49f, -0.35f}, .anchor = bottomLeft},
-        Picture{.frame = "zd_s_dcoinsright.png", .share = {0.49f, -0.35f}, .anchor = bottomRight},
         Picture{.frame = "zd_s_dtbigcup.png", .share = {0, 0.24f}, .at = shrunk(-10, 0)},
-        Picture{.file = "zd_s_dgirlright.png", .share = {-0.44f, 0}, .mirrored = true},
+        hostess(),
         Text{.key = "DIALOG_TOURNAMENT_OVER_ISOVER",
              .anchor = bottom,
              .size = shrunk(100),
-             .room = textRoom},
+             .room = besideHostess},
         Text{.key = fillText(LocalizedString("DIALOG_TOURNAMENT_OVER_RANK"), {rank}),
              .at = shrunk(0, 10),
              .anchor = top,
              .size = shrunk(80),
              .color = gold,
-             .room = textRoom},
+             .room = besideHostess},
         Bar{.frames = "zd_s_ilabelb", .at = shrunk(0, -66), .width = both(0.4f * boxWidth)},
     });
 

@@ -2,6 +2,7 @@
 
 #include "base/Random.h"
 #include "shell/SoundManager.h"
+#include "slot/dialogs/celebrations/TitleStars.h"
 #include "slot/machine/wheel/WheelParts.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Particles.h"
@@ -27,14 +28,6 @@ struct Flashes {
 constexpr Flashes smallFlashes{300, 1.0f / 2, {1.5f, 0.5f}, {14, 4}, {66, 10}};
 constexpr Flashes mediumFlashes{150, 1.0f / 4, {1, 0.3f}, {28, 8}, {88, 20}};
 constexpr Flashes largeFlashes{100, 1.0f / 3, {0.6f, 0.25f}, {86, 12}, {146, 30}};
-
-// Each stands left of the title and, mirrored, right of it.
-constexpr struct {
-    const char* frame;
-    Place inwards;
-} starPairs[] = {{"zd_s_jtitlestar1.png", halved(74, 10)},
-                 {"zd_s_jtitlestar2.png", halved(30, 0)},
-                 {"zd_s_jtitlestar3.png", halved(0, 0)}};
 
 constexpr Vec2 sparkShares[]
     = {{0.23f, 0.59f}, {0.37f, 0.49f}, {0.46f, 0.57f}, {0.61f, 0.49f}, {0.74f, 0.59f}};
@@ -87,15 +80,7 @@ bool ZDJackpotTransition::init(float duration, Scene* incoming)
 
 void ZDJackpotTransition::mkTitle(TextureManager* sheet)
 {
-    const Vec2 corner = onScreen(pick(Vec2{0.27f, 0.4f}, Vec2{0.3f, 0.375f}));
-    for (const auto& [frame, inwards] : starPairs) {
-        const Vec2 place = corner + inwards;
-        stars.push_back(addPicture(this, sheet, frame, place, bottomRight));
-        Sprite* mirrored
-            = addPicture(this, sheet, frame, {layoutSize().width - place.x, place.y}, bottomLeft);
-        mirrored->setFlippedX(true);
-        stars.push_back(mirrored);
-    }
+    stars = addTitleStars(this, sheet, onScreen(pick(Vec2{0.27f, 0.4f}, Vec2{0.3f, 0.375f})));
     title = addPicture(this, sheet, "zd_s_jjackpot.png", onScreen(middle));
     for (const Vec2 share : sparkShares)
         sparks.push_back(addPicture(this, sheet, "zd_s_jspark.png", onScreen(share)));
@@ -106,16 +91,12 @@ void ZDJackpotTransition::onEnter()
     growFromNothing(title,
                     sequence({easeOut(scaleTo(0.3f, 1), 2), easeIn(scaleTo(0.1f, 0.9f), 2),
                               easeOut(scaleTo(0.3f, 1), 2), wait(2), fadeOut(0.3f)}));
-    for (float delay = 0.7f; Node* spark : sparks) {
-        growFromNothing(spark,
-                        repeatForever(sequence({wait(delay), scaleTo(0.3f, 1), wait(0.1f),
-                                                scaleTo(0.2f, 0), wait(2)})));
-        delay += 0.1f;
-    }
+    twinkleInTurn(sparks, 0.7f);
     for (Node* star : stars)
-        growFromNothing(star,
-                        sequence({wait(randf(0.1f, 0.35f)), scaleTo(0.3f, 1.1f), scaleTo(0.1f, 0.9f),
-                                  scaleTo(0.3f, 1), wait(1.5f), scaleTo(0.3f, 0)}));
+        growFromNothing(
+            star,
+            sequence({wait(randf(0.1f, 0.35f)), scaleTo(0.3f, 1.1f), scaleTo(0.1f, 0.9f),
+                      scaleTo(0.3f, 1), wait(1.5f), scaleTo(0.3f, 0)}));
     setFlashRate(75);
     background->setOpacity(0);
     background->runAction(sequence({fadeIn(0.7f), call([this] { hideOutgoingShowIncoming(); }),
