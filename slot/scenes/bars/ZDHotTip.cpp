@@ -1,10 +1,19 @@
 #include "slot/scenes/bars/ZDHotTip.h"
 
 #include "game/ZumoraGame.h"
+#include "platform/android/CurrentDevice.h"
+#include "shell/SoundManager.h"
 #include "stage/nodes/Sprite.h"
-#include "ui/Layout.h"
+#include "ui/Design.h"
+#include "ui/buttons/TTFButtonSprite.h"
 #include "ui/pictures/Images.h"
 #include "ui/sheets/AssetNames.h"
+
+namespace {
+
+const int clickSnd = SoundManager::newSoundId("Menu", "zd_generic_button.caf");
+
+}
 
 void ZDHotTip::initializeResources()
 {
@@ -25,6 +34,22 @@ void ZDHotTip::addTitlePicture(const std::string& frame, stage::Vec2 offset)
 {
     if (stage::Sprite* const picture = GetImage(sheet(), offset, frame))
         addTitle(picture);
+}
+
+void ZDHotTip::addNotifyButton(float y, float textSize)
+{
+    using namespace design;
+    const auto agree = [this] {
+        CurrentDevice::registerForRemoteNotifications();
+        hide();
+    };
+    addContent({Builder(nullptr, sheet(), {}, clickSnd)
+                    .add(Button{.pattern = "zd_b_getnotified_%s.png",
+                                .key = "HOTTIP_TOURNAMENT_NOTIFICATIONS_BUTTON",
+                                .at = both(0, y),
+                                .anchor = top,
+                                .size = both(textSize),
+                                .clicked = agree})});
 }
 
 void ZDHotTip::showOnceToNewcomer()

@@ -110,17 +110,7 @@ void ZDLobbyScene::addHotTips(stage::Vec2 place)
 
     ZDHotTip* const tip = makeTip(
         place, {line("HOTTIP_FREE_COINS_L1", 50, -3), line("HOTTIP_FREE_COINS_L2", 44, -27)});
-    const auto agree = [tip](ButtonSprite*) {
-        CurrentDevice::registerForRemoteNotifications();
-        tip->hide();
-    };
-    TTFButtonSprite* const button = mkTextButton(
-        tip->sheet(), {0, pick(70.0f, 33.0f)}, "zd_b_getnotified_%s.png", agree, clickSnd,
-        line("HOTTIP_TOURNAMENT_NOTIFICATIONS_BUTTON", 40, 0), stage::Color::white);
-    button->setAnchorPoint({0.5f, 1});
-    button->setCascadeOpacity(true);
-    button->shrinkTextToFit(0.82f, 0.82f);
-    tip->addContent({button});
+    tip->addNotifyButton(pick(70.0f, 33.0f), halved(40));
     notifyTip = tip;
     addChild(notifyTip, 0, "Notifications tip");
 }

@@ -1,7 +1,6 @@
 // Where the parts of the tournament panel stand, and how they look.
 
 #include "base/Utf8.h"
-#include "platform/android/CurrentDevice.h"
 #include "shell/SoundManager.h"
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/labels/DigitalLabel.h"
@@ -176,21 +175,12 @@ void ZDTournamentNode::mkTips()
     notificationsTip = stage::create<ZDHotTip>("Tournaments AlwaysWin", ArrowLeftCenter);
     notificationsTip->setPosition(badge->getPosition() + scaled(20, -10).get());
     notificationsTip->addTitlePicture("zd_s_htalwayswin.png");
-    Builder builder(nullptr, notificationsTip->sheet(), {}, clickSnd);
+    Builder builder(nullptr, nullptr);
     notificationsTip->addContent(builder.add({
         tipLine("HOTTIP_TOURNAMENT_NOTIFICATIONS_LINE1", 124, 46, 290),
         tipLine("HOTTIP_TOURNAMENT_NOTIFICATIONS_LINE2", 100, 46, 290),
-        Button{.pattern = "zd_b_getnotified_%s.png",
-               .key = "HOTTIP_TOURNAMENT_NOTIFICATIONS_BUTTON",
-               .at = halved(0, 88),
-               .anchor = top,
-               .size = scaled(40),
-               .clicked =
-                   [this] {
-                       CurrentDevice::registerForRemoteNotifications();
-                       notificationsTip->hide();
-                   }},
     }));
+    notificationsTip->addNotifyButton(halved(88), scaled(40));
     addChild(notificationsTip);
 
     const stage::Rect box = console->getBoundingBoxOfAll();
