@@ -2,19 +2,20 @@
 
 #include "shell/SoundManager.h"
 #include "stage/text/Label.h"
+#include "ui/Design.h"
 #include "ui/Layout.h"
 #include "ui/buttons/Buttons.h"
 #include "ui/pictures/Images.h"
 #include "ui/sheets/AssetNames.h"
 #include "ui/text/Labels.h"
 
+using design::condensedFont;
+using design::middle;
+
 namespace {
 
 const int clickSnd = SoundManager::newSoundId("Menu", "zd_generic_button.caf");
 const int yearSnd = SoundManager::newSoundId("Menu", "zd_ds_numberzoom.caf");
-
-const char* const font = "RobotoCondensed-Bold.ttf";
-constexpr stage::Vec2 middle{0.5f, 0.5f};
 
 }
 
@@ -26,15 +27,15 @@ void ZDAgeSelectorScene::createUI()
         background->setAnchorPoint(middle);
         background->setLocalZ(-1);
     }
-    addChild(GetLabel("AGE_SCENE_TITLE", font, pick(75.0f, 42.0f), {centerX, pick(700.0f, 291.0f)},
-                      middle, stage::Color::white));
+    addChild(GetLabel("AGE_SCENE_TITLE", condensedFont, pick(75.0f, 42.0f),
+                      {centerX, pick(700.0f, 291.0f)}, middle, stage::Color::white));
 
     TextureManager* sheet = TextureManager::textureManagerWithAsset("zd_t_general");
     addChild(sheet->getBatchNode());
     ButtonSprite* ok = mkTextButton(
         sheet, pick(stage::Vec2(512, 50), stage::Vec2(284, 12)), "zd_b_dok_%s.png",
         [this](ButtonSprite*) { ageSelected(); }, clickSnd,
-        TextLine("AGE_SCENE_OK", font, pick(60.0f, 33.6f), {}), stage::Color::white);
+        TextLine("AGE_SCENE_OK", condensedFont, pick(60.0f, 33.6f), {}), stage::Color::white);
     ok->setAnchorPoint({0.5f, 0});
     addChild(ok);
     buttons.push_back(ok);
@@ -57,8 +58,8 @@ void ZDAgeSelectorScene::createUI()
     baseScale = 1;
     float y = centerY - rowHeight * static_cast<float>(baseIndex);
     for (const std::string& year : items) {
-        stage::Label* label
-            = GetLabel(year, font, pick(80.0f, 44.8f), {centerX, y}, middle, stage::Color::white);
+        stage::Label* label = GetLabel(year, condensedFont, pick(80.0f, 44.8f), {centerX, y},
+                                       middle, stage::Color::white);
         container->addChild(label);
         labels.push_back(label);
         y += rowHeight;

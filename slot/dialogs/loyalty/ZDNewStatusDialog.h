@@ -4,7 +4,7 @@
 
 #include <functional>
 
-// Congratulates on a new status of Zumora Rewards. This edition shows that in the top bar instead.
+// Congratulates on a new status of Zumora Rewards. This edition never opens it.
 class ZDNewStatusDialog: public ZDDialog {
 public:
     bool init() override;

@@ -20,11 +20,11 @@
 #include "ui/pictures/Images.h"
 #include "ui/text/Labels.h"
 
+using design::condensedFont;
 using stage::Color;
 
 namespace {
 
-constexpr const char* textFont = "RobotoCondensed-Bold.ttf";
 constexpr const char* windowMiddle = "zd_s_labeltopbarc.png";
 constexpr const char* windowCap = "zd_s_labeltopbarl.png";
 constexpr float textPart = 0.82f; // of a button, for its text
@@ -142,7 +142,7 @@ void ZDTopBar::mkBuyButtons()
         = [&](const char* name, const char* frames, const char* text, stage::ColorF glow) {
               TTFButtonSprite* const button = mkTextButton(
                   sheet.get(), place, frames, [this](auto) { buyCoins(); }, clickSnd,
-                  {TextLine(text, textFont, scaled(75), {0, 1})}, Color::white, Color::white);
+                  {TextLine(text, condensedFont, scaled(75), {0, 1})}, Color::white, Color::white);
               button->setAnchorPoint({0.5f, 0.5f});
               button->shrinkTextToFit(textPart, textPart);
               addChild(button, 0, name);
@@ -162,8 +162,8 @@ void ZDTopBar::mkBuyButtons()
 
 void ZDTopBar::showSaleCountdown(const std::string& time)
 {
-    saleBtn->setLines({TextLine("TOP_BAR_BUY_L2", textFont, scaled(58), {0, scaled(11)}),
-                       TextLine(time, textFont, scaled(40), {0, scaled(-12)})});
+    saleBtn->setLines({TextLine("TOP_BAR_BUY_L2", condensedFont, scaled(58), {0, scaled(11)}),
+                       TextLine(time, condensedFont, scaled(40), {0, scaled(-12)})});
 }
 
 // With the settings beside it.
@@ -182,7 +182,7 @@ void ZDTopBar::mkJackpotWindow()
     glow->setColor(Color::red);
     glow->setScale(0.675f, 0.585f);
     window->addChild(glow);
-    window->addChild(GetLabel("TOP_BAR_JACKPOT", textFont, scaled(26),
+    window->addChild(GetLabel("TOP_BAR_JACKPOT", condensedFont, scaled(26),
                               {0, height / 2 - pick(4.0f, 2.0f)}, {0.5f, 0.75f}, Color::yellow));
 
     jackpotLabel = stage::create<NumericDigitalLabel>(

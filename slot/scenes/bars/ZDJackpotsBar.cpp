@@ -3,6 +3,7 @@
 #include "game/ZumoraDovelGame.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "stage/nodes/Sprite.h"
+#include "ui/Design.h"
 #include "ui/Layout.h"
 #include "ui/numbers/LabelFormatters.h"
 #include "ui/pictures/Boxes.h"
@@ -76,7 +77,7 @@ void ZDJackpotsBar::mkJackpot(TextureManager* sheet, const Jackpot& jackpot, flo
     glow->setColor(jackpot.glow);
     glow->setScale(0.675f, 0.495f);
     addChild(glow);
-    addChild(GetLabel(jackpot.title, "RobotoCondensed-Bold.ttf", pick(26.0f, 11.7f), middle,
+    addChild(GetLabel(jackpot.title, design::condensedFont, pick(26.0f, 11.7f), middle,
                       {0.5f, -0.4f}, Color::white));
 }
 

@@ -99,7 +99,7 @@ void ZDLobbyScene::createGameThumbs(TextureManager* sheet, const stage::Rect& ar
         picturesKey, [this](float) { showNextPictures(); }, 0);
 }
 
-// Campaigns fetch titles too, and the settings remove them.
+// Others fetch and remove titles too, and a title may have two thumbs.
 void ZDLobbyScene::followTitles()
 {
     const auto show = [this](void* data) {

@@ -10,6 +10,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "stage/text/Label.h"
+#include "ui/Design.h"
 #include "ui/Layout.h"
 #include "ui/buttons/Buttons.h"
 #include "ui/numbers/LabelFormatters.h"
@@ -18,9 +19,10 @@
 #include "ui/text/Labels.h"
 #include "ui/text/LocalizedString.h"
 
+using design::condensedFont;
+
 namespace {
 
-constexpr const char* textFont = "RobotoCondensed-Bold.ttf";
 constexpr int barZ = 2;
 constexpr float textPart = 0.82f; // of a button, for its text
 
@@ -32,7 +34,7 @@ stage::Vec2 at(float x, float y) { return {x * pick(1.0f, 0.5625f), scaled(y)}; 
 
 TextLine line(const char* text, float size, float y)
 {
-    return {text, textFont, scaled(size), {0, scaled(y)}};
+    return {text, condensedFont, scaled(size), {0, scaled(y)}};
 }
 
 const auto buttonColor = stage::Color::black;
@@ -89,7 +91,7 @@ void ZDMainScene::mkBetWindow()
     totalBetLabel->setColor(stage::Color::red);
     totalBetLabel->setUpdateWithRamp(false);
     window->addChild(totalBetLabel);
-    window->addChild(AddShadow(GetLabel("REELS_TOTAL_BET", textFont, scaled(34),
+    window->addChild(AddShadow(GetLabel("REELS_TOTAL_BET", condensedFont, scaled(34),
                                         {0, -0.2f * height}, {0.5f, 0}, stage::Color::white)));
 
     const auto addStep = [&](const char* frames, float anchorX, auto clicked) {
@@ -123,8 +125,8 @@ void ZDMainScene::mkWinWindow()
     bar->addChild(window);
     mkBoxWithSides(window, barSheet.get(), {middle, scaled(132)}, scaled(450), "zd_s_winlabelr.png",
                    "zd_s_winlabelc.png", true);
-    winText = AddShadow(GetLabel("REELS_WIN", textFont, scaled(60), {middle, scaled(77)}, {0.5f, 0},
-                                 stage::Color::white));
+    winText = AddShadow(GetLabel("REELS_WIN", condensedFont, scaled(60), {middle, scaled(77)},
+                                 {0.5f, 0}, stage::Color::white));
     window->addChild(winText);
 
     winLabel = stage::create<NumericDigitalLabel>(

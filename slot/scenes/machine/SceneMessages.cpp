@@ -2,7 +2,6 @@
 
 #include "remote/CampaignManager.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/Events.h"
 #include "ui/text/LocalizedString.h"
 
 void ZDMainScene::showActiveMessage(const std::string& text, ZDMessageWindow::TransitionStyle style,
