@@ -8,6 +8,7 @@
 #include "stage/nodes/ClipNode.h"
 #include "tests/bars/UnderBars.h"
 #include "ui/buttons/ButtonSprite.h"
+#include "ui/text/LocalizedString.h"
 
 using testing::ElementsAre;
 using Tournament = UnderBars;
@@ -74,6 +75,26 @@ TEST_F(Tournament, ThePanelStaysWhereThePlayerHasPutIt)
     openMachine();
     pass(1);
     EXPECT_FALSE(machine->tournamentNode()->isShown());
+}
+
+TEST_F(Tournament, ANewPlayerIsToldWhenHeTakesPartAndNotThatHisWinsCount)
+{
+    for (const bool isNew : {true, false}) {
+        game->newPlayer = isNew;
+        openMachine();
+        pass(1);
+        // A tip of each name shows once in a run of the program, also in one of many tests.
+        static int names = 0;
+        named(machine, "Tournament WinBig")->setName("Tip " + std::to_string(++names));
+        machine->tournamentNode()->showHotTipWinBig();
+        pass(1);
+        const auto shows = [&](const char* key) {
+            return std::ranges::count(visibleTexts(machine), LocalizedString(key)) > 0;
+        };
+        EXPECT_EQ(shows("TOURNAMENT_NEXT_START"), isNew);
+        EXPECT_EQ(shows("TOURNAMENT_POINTS"), !isNew);
+        EXPECT_EQ(shows("HOTTIP_WINBIG_L1"), !isNew);
+    }
 }
 
 TEST_F(Tournament, ALongListOfPrizesMovesUntilItsLastRowShows)

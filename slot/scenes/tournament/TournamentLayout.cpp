@@ -141,14 +141,25 @@ void ZDTournamentNode::mkConsole(TextureManager* sheet)
 
 void ZDTournamentNode::mkRows()
 {
+    ranking = stage::create<Node>();
+    content->addChild(ranking);
     const auto addRow = [this](int place, bool highlighted) {
         auto* const row = stage::create<ZDTournamentPlayer>(highlighted);
         row->setPosition(0, rowY(place));
-        content->addChild(row, 0, "TPlayer " + std::to_string(2 - place));
+        ranking->addChild(row, 0, "TPlayer " + std::to_string(2 - place));
         return row;
     };
     otherRows = {addRow(0, false), addRow(2, false)};
     ownRow = addRow(1, true);
+
+    invitation = Builder(content, nullptr)
+                     .add(Text{.key = "TOURNAMENT_NEXT_START",
+                               .at = scaled(0, 130),
+                               .size = scaled(48),
+                               .color = gold,
+                               .shadow = true,
+                               .wrap = scaled(172),
+                               .room = {{0, 220}, {0, 92}}});
 }
 
 void ZDTournamentNode::mkBadge(TextureManager* sheet)

@@ -73,6 +73,8 @@ void ZDTournamentNode::updateScores()
 {
     badge->setVisible(!CurrentDevice::isRegisterForRemoteNotifications());
     ZumoraGame& game = ZumoraGame::getInstance();
+    invitation->setVisible(game.newPlayer && game.showTournaments());
+    ranking->setVisible(!invitation->isVisible());
     const TournamentTicket* const ticket = game.tournamentTicket();
     const ParseHandle tournament = ticket ? ticket->getActiveTournament() : nullptr;
     if (!tournament || !parse_IsDataAvailable(tournament)) {
@@ -123,6 +125,6 @@ void ZDTournamentNode::showAllPrizes()
 
 void ZDTournamentNode::showHotTipWinBig()
 {
-    if (shown)
+    if (shown && !invitation->isVisible())
         winBigTip->showOnceToNewcomer();
 }

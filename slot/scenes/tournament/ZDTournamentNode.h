@@ -20,7 +20,8 @@ class ZDTournamentPlayer;
 
 // The panel at the left edge of a machine that follows the running tournament: its pot, the time
 // that is left, and the ranks around the player's. It is placed slid out, and slides in by itself
-// unless the player has put it away. TournamentLayout.cpp builds it.
+// unless the player has put it away. A new player, who takes part from the game's next start on,
+// is told so. TournamentLayout.cpp builds it.
 class ZDTournamentNode: public stage::Node {
 public:
     ZDTournamentNode();
@@ -70,6 +71,8 @@ private:
     StringDigitalLabel* timerLabel = nullptr;
     NumericDigitalLabel* potLabel = nullptr;
     ButtonSprite* prizesButton = nullptr;
+    stage::Node* ranking = nullptr; // the rows
+    stage::Node* invitation = nullptr; // in their place, for who can't take part yet
     ZDTournamentPlayer* ownRow = nullptr;
     std::array<ZDTournamentPlayer*, 2> otherRows{};
     ButtonSprite* arrow = nullptr;
