@@ -1,4 +1,7 @@
 #include "shell/dialogs/AppNotAllowedBaseDialog.h"
+#include "slot/dialogs/ZDNotEnoughDialog.h"
+#include "slot/dialogs/celebrations/ZDBigWinDialog.h"
+#include "slot/dialogs/celebrations/ZDJackpotDialog.h"
 #include "slot/dialogs/loyalty/ZDNewStatusDialog.h"
 #include "slot/dialogs/settings/ZDFAQDialog.h"
 #include "slot/dialogs/settings/ZDSupportDialog.h"
@@ -75,6 +78,11 @@ protected:
              screens::showUpdateGift({12'000'000, "Testing"});
          }},
         {"tournament-won", [] { screens::showTournamentsResult(12, 250'000, 1); }},
+        {"jackpot",
+         [] { stage::create<ZDJackpotDialog>(12'345'678, "JACKPOT_MAJOR", nullptr)->open(); }},
+        {"jackpot-coins", [] { stage::create<ZDJackpotDialog>(4500, "", nullptr)->open(); }},
+        {"big-win", [] { stage::create<ZDBigWinDialog>(123'456, 0.0f, 1.0f)->open(); }},
+        {"not-enough", [] { stage::create<ZDNotEnoughDialog>()->open(); }},
         {"expired", screens::showExpiredPromo},
         {"remove", [] { screens::showRemoveGame(17, {}); }},
         {"connect", screens::showWhyConnect},

@@ -1,11 +1,14 @@
 #include "game/record/State.h"
 #include "remote/Defaults.h"
 #include "slot/engine/Game.h"
+#include "stage/device/Language.h"
 #include "tests/lobby/InLobby.h"
 #include "tests/support/Alerts.h"
+#include "tests/support/Finger.h"
 #include "ui/Geometry.h"
 #include "ui/Nodes.h"
 #include "ui/buttons/ButtonSprite.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 
@@ -66,6 +69,23 @@ TEST_F(HourlyBonus, WaitsForAClockThatTheServerHasChecked)
     pass(1.1f);
     EXPECT_EQ(coins(), before);
     EXPECT_TRUE(isOffered());
+}
+
+TEST_F(HourlyBonus, ALongCountdownStaysOneLineInsideItsWindow)
+{
+    State::getInstance().lastHBTime = now;
+    const auto countdownIn = [this](const char* language) {
+        stage::setDeviceLanguage(language);
+        purgeLocalizedStringCache();
+        enter();
+        return boxOnScreen(
+            labelOn(lobby.get(), ZDLobbyScene::fmtTime(game->hourlyBonusRemainingSeconds())));
+    };
+    for (const char* language : {"ja", "es", "en"}) {
+        const stage::Size size = countdownIn(language).size;
+        EXPECT_LT(size.width, 165) << language;
+        EXPECT_LT(size.height, 22) << language << " has more than one line";
+    }
 }
 
 TEST_F(HourlyBonus, TheCountdownRoundsUpToWholeSeconds)

@@ -33,19 +33,22 @@ bool ZDTournamentsResultDialog::init(int rank, int prize, int gameId)
 
 void ZDTournamentsResultDialog::createDialogContent(Builder builder)
 {
-    addTurningGlows(builder, {0, 0.24f}, 1.3f, 0.5f);
+    auto* const behindTitle = stage::create<Node>();
+    addChild(behindTitle, -1);
+    addTurningGlows(builder.on(behindTitle), {0, 0.24f}, 1.3f, 0.5f);
     builder.add(coinHeaps(-0.35f));
     builder.add({
         Picture{.frame = "zd_s_dtbigcup.png", .share = {0, 0.24f}, .at = shrunk(-10, 0)},
         hostess(),
         Text{.key = "DIALOG_TOURNAMENT_OVER_ISOVER",
+             .at = shrunk(0, 7),
              .anchor = bottom,
-             .size = shrunk(100),
+             .size = shrunk(90),
              .room = besideHostess},
         Text{.key = fillText(LocalizedString("DIALOG_TOURNAMENT_OVER_RANK"), {rank}),
-             .at = shrunk(0, 10),
+             .at = shrunk(0, 12),
              .anchor = top,
-             .size = shrunk(80),
+             .size = shrunk(76),
              .color = gold,
              .room = besideHostess},
         Bar{.frames = "zd_s_ilabelb", .at = shrunk(0, -66), .width = both(0.4f * boxWidth)},

@@ -214,6 +214,6 @@ void ZDTopBar::mkJackpotTip(const stage::Rect& window)
                                 .add(Text{.key = "HOTTIP_JACKPOT",
                                           .at = halved(0, 80),
                                           .size = {60, 27},
-                                          .room = {{310, 0}, {140, 0}}})});
+                                          .room = {{296, 0}, {134, 0}}})});
     addChild(jackpotTip);
 }

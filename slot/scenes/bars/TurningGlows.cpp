@@ -7,7 +7,7 @@
 
 using namespace stage;
 
-void addTurningGlows(design::Builder& builder, Vec2 share, float scale, float delay)
+void addTurningGlows(design::Builder builder, Vec2 share, float scale, float delay)
 {
     for (const int number : {1, 2, 3}) {
         Sprite* const glow

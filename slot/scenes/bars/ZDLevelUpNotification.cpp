@@ -47,10 +47,10 @@ bool ZDLevelUpNotification::init(int level, std::int64_t coins)
                     .room = textRoom};
     };
     builder.in(icon).add({
-        line(fillText(LocalizedString("NOTIFICATION_LEVELUP_YOUVE_REACHED"), {level}), 0.3f, 70,
+        line(fillText(LocalizedString("NOTIFICATION_LEVELUP_YOUVE_REACHED"), {level}), 0.36f, 66,
              gold),
         line("NOTIFICATION_LEVELUP_BONUS_COINS", 0, 40, stage::Color::white),
-        line(ZumoraGame::fmt_money(coins), -0.3f, 70, gold),
+        line(ZumoraGame::fmt_money(coins), -0.36f, 66, gold),
     });
     return true;
 }

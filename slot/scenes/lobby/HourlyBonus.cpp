@@ -28,6 +28,8 @@ const int clickSnd = SoundManager::newSoundId("Menu", "zd_generic_button.caf");
 
 constexpr Length shelfWidth{.tablet = 500, .phone = 250};
 
+float countdownWidth() { return 0.73f * shelfWidth; }
+
 TextLine line(const char* key, float size, float y)
 {
     return {key, design::condensedFont, halved(size), halved(0, y)};
@@ -70,14 +72,10 @@ void ZDLobbyScene::addCountdown(TextureManager* sheet, stage::Vec2 place)
 {
     timerNode = stage::create<stage::Node>();
     addChild(timerNode);
-    const stage::Rect inside
-        = mkBoxWithSides(timerNode, sheet, place, 0.73f * shelfWidth, "zd_s_colletclabelc.png",
-                         "zd_s_colletclabell.png", true, true)
-              ->getBoundingBox();
+    mkBoxWithSides(timerNode, sheet, place, countdownWidth(), "zd_s_colletclabelc.png",
+                   "zd_s_colletclabell.png", true, true);
     timerLabel = _getLabel("", design::condensedFont, halved(60), place, design::middle,
-                           inside.size, stage::Color::white);
-    timerLabel->setAlignment(stage::TextAlign::Center, stage::TextVAlign::Center);
-    timerLabel->setShrinksToFit(true);
+                           stage::Color::white);
     timerNode->addChild(timerLabel, 0, "Countdown");
 }
 
@@ -123,8 +121,11 @@ void ZDLobbyScene::updateTimers()
     collectButton->setVisible(left == 0);
     collectShine->setVisible(left == 0);
     timerNode->setVisible(left != 0);
-    if (left != 0)
-        timerLabel->setString(fmtTime(left));
+    if (left == 0)
+        return;
+    timerLabel->setString(fmtTime(left));
+    timerLabel->setScale(1);
+    design::shrinkToFit(timerLabel, {0.88f * countdownWidth(), 0});
 }
 
 std::string ZDLobbyScene::fmtTime(double seconds)

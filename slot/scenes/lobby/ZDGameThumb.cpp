@@ -156,15 +156,18 @@ void ZDGameThumb::addFeaturedParticles()
 
 void ZDGameThumb::addMaintenanceSign(TextureManager* sheet)
 {
-    const float size = pick(62.0f, 34.72f);
+    using namespace design;
     mainImage->setProgram(createBWShader());
     addPicture(sheet, "zd_s_maintenance.png", getPosition())->setLocalZ(1);
-    addChild(
-        GetMultiLabel(
-            {{"DIALOG_MORE_GAMES_MAINTENANCE_LINE1", design::condensedFont, size, halved(0, 20)},
-             {"DIALOG_MORE_GAMES_MAINTENANCE_LINE2", design::condensedFont, size, halved(0, -12)}},
-            stage::Color::black, getPosition(), design::middle),
-        1);
+    Builder sign(this, sheet, {getPosition(), stage::Size()});
+    for (const auto& [key, y] : {std::pair{"DIALOG_MORE_GAMES_MAINTENANCE_LINE1", 20.0f},
+                                 {"DIALOG_MORE_GAMES_MAINTENANCE_LINE2", -14.0f}})
+        sign.add(Text{.key = key,
+                      .at = halved(0, y),
+                      .size = halved(62),
+                      .color = stage::Color::black,
+                      .room = {{160, 0}, {80, 0}}})
+            ->setLocalZ(1);
 }
 
 void ZDGameThumb::addDownloadDisplay()

@@ -98,11 +98,13 @@ bool DailyWheel::init(TextureManager* sheet, const DailySpinPrizes& prizes,
     sliceGlow = addPicture(whole, sheet, "zd_s_dswheelglow.png", {0, rim - pick(8.0f, 3.0f)}, top);
     sliceGlow->setOpacity(0);
 
-    button = Builder(whole, sheet, {}, clickSnd)
-                 .add(Button{.pattern = "zd_b_dsspin_%s.png",
-                             .key = "DAILYSPIN_SPIN",
-                             .size = {150, 70.5f},
-                             .clicked = std::move(spinClicked)});
+    TTFButtonSprite* const hub = Builder(whole, sheet, {}, clickSnd)
+                                     .add(Button{.pattern = "zd_b_dsspin_%s.png",
+                                                 .key = "DAILYSPIN_SPIN",
+                                                 .size = {150, 70.5f},
+                                                 .clicked = std::move(spinClicked)});
+    hub->shrinkTextToFit(0.7f, 0); // to stay inside its wide rim
+    button = hub;
     buttonGlow = addBacklight(button, sheet, "zd_b_dsspin_o.png");
     borderParticles = mkBorderParticles();
     whole->addChild(borderParticles);
