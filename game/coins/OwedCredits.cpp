@@ -1,95 +1,71 @@
 #include "game/coins/OwedCredits.h"
 
-#include "platform/android/UserDefaults.h"
+#include "base/Lookup.h"
 
 #include <algorithm>
-#include <ranges>
 #include <utility>
 
 namespace {
 
-constexpr const char* storeKey = "OwedCredits";
+using Owed = OwedCredits::Owed;
+using Notes = std::vector<Owed>;
+
+constexpr int ofEarlierRun = -1; // the number that all of those share
+
+Owed owedIn(const ValueMap& note)
+{
+    return {valueOr(note, "Coins", std::int64_t{0}), textOf(note, "Source"),
+            valueOr(note, "Details", ValueMap()), ofEarlierRun};
+}
+
+ValueMap noteOf(const Owed& owed)
+{
+    return {{"Coins", owed.coins}, {"Source", owed.source}, {"Details", owed.details}};
+}
 
 }
 
-int OwedCredits::add(const Owed& owed)
+OwedCredits::OwedCredits(): notes("OwedCredits", owedIn, noteOf) {}
+
+int OwedCredits::add(Owed owed)
 {
-    read();
-    current.emplace(++lastNote, owed);
-    keep();
+    owed.note = ++lastNote;
+    notes.change([&owed](Notes& all) { all.push_back(std::move(owed)); });
     return lastNote;
 }
 
-const OwedCredits::Owed* OwedCredits::find(int note) const
+const Owed* OwedCredits::find(int note) const
 {
-    const auto found = current.find(note);
-    return found == current.end() ? nullptr : &found->second;
+    const auto found = std::ranges::find(notes.entries(), note, &Owed::note);
+    return found == notes.entries().end() ? nullptr : &*found;
 }
 
 void OwedCredits::change(int note, std::int64_t coins)
 {
-    if (!current.contains(note))
-        return;
-    current.at(note).coins = coins;
-    keep();
+    if (find(note))
+        notes.change([=](Notes& all) { std::ranges::find(all, note, &Owed::note)->coins = coins; });
 }
 
-std::optional<OwedCredits::Owed> OwedCredits::take(int note)
+std::optional<Owed> OwedCredits::take(int note)
 {
-    auto taken = current.extract(note);
-    if (!taken)
+    const Owed* const found = find(note);
+    if (!found)
         return {};
-    keep();
-    return std::move(taken.mapped());
+    const Owed taken = *found;
+    notes.change([note](Notes& all) { all.erase(std::ranges::find(all, note, &Owed::note)); });
+    return taken;
 }
 
-bool OwedCredits::owes(const std::string& source) const
+bool OwedCredits::owes(const std::string& source, const ValueMap& details) const
 {
-    return std::ranges::any_of(current,
-                               [&](const auto& note) { return note.second.source == source; });
+    return std::ranges::any_of(notes.entries(), [&](const Owed& owed) {
+        return owed.source == source && (details.empty() || owed.details == details);
+    });
 }
 
-std::optional<OwedCredits::Owed> OwedCredits::takeFromEarlierRun()
-{
-    read();
-    if (earlier.empty())
-        return {};
-    const Owed owed = earlier.back();
-    earlier.pop_back();
-    keep();
-    return owed;
-}
+std::optional<Owed> OwedCredits::takeFromEarlierRun() { return take(ofEarlierRun); }
 
 void OwedCredits::forgetAll()
 {
-    isRead = true;
-    earlier.clear();
-    current.clear();
-    keep();
-}
-
-void OwedCredits::read()
-{
-    if (std::exchange(isRead, true))
-        return;
-    const Value stored = userDefaults_GetValueForKey(storeKey);
-    for (const Value& note : stored.asList()) {
-        Owed owed{};
-        map_get(note.asMap(), "Coins", owed.coins);
-        map_get(note.asMap(), "Source", owed.source);
-        map_get(note.asMap(), "Details", owed.details);
-        earlier.push_back(owed);
-    }
-}
-
-void OwedCredits::keep() const
-{
-    ValueList notes;
-    const auto write = [&](const Owed& owed) {
-        notes.push_back(
-            ValueMap{{"Coins", owed.coins}, {"Source", owed.source}, {"Details", owed.details}});
-    };
-    std::ranges::for_each(earlier, write);
-    std::ranges::for_each(current | std::views::values, write);
-    userDefaults_SetValueForKey(storeKey, notes);
+    notes.change([](Notes& all) { all.clear(); });
 }

@@ -1,14 +1,14 @@
 #include "game/store/PaidPurchases.h"
 
 #include "base/Value.h"
-#include "platform/android/UserDefaults.h"
 
 #include <algorithm>
 #include <utility>
 
 namespace {
 
-constexpr const char* storeKey = "PaidPurchases";
+using Purchase = PaidPurchases::Purchase;
+using Purchases = std::vector<Purchase>;
 
 constexpr std::pair<const char*, std::string IAPProduct::*> texts[] = {
     {"ProductID", &IAPProduct::productId},   {"Price", &IAPProduct::localizedPrice},
@@ -17,52 +17,47 @@ constexpr std::pair<const char*, std::string IAPProduct::*> texts[] = {
     {"Token", &IAPProduct::purchaseToken},
 };
 
-ValueMap noteOf(const PaidPurchase& purchase)
+ValueMap noteOf(const Purchase& purchase)
 {
-    ValueMap note{{"Date", DateTime{purchase.product.date}},
-                  {"Coins", purchase.coins},
-                  {"IsCredited", purchase.isCredited}};
+    ValueMap note{{"Date", DateTime{purchase->product.date}},
+                  {"Coins", purchase->coins},
+                  {"IsCredited", purchase->isCredited}};
     for (const auto& [key, text] : texts)
-        note[key] = purchase.product.*text;
+        note[key] = purchase->product.*text;
     return note;
 }
 
-PaidPurchase purchaseOf(const ValueMap& note)
+Purchase purchaseIn(const ValueMap& note)
 {
-    PaidPurchase purchase;
-    map_get(note, "Date", purchase.product.date);
-    map_get(note, "Coins", purchase.coins);
-    map_get(note, "IsCredited", purchase.isCredited);
+    auto purchase = std::make_shared<PaidPurchase>();
+    map_get(note, "Date", purchase->product.date);
+    map_get(note, "Coins", purchase->coins);
+    map_get(note, "IsCredited", purchase->isCredited);
     for (const auto& [key, text] : texts)
-        map_get(note, key, purchase.product.*text);
+        map_get(note, key, purchase->product.*text);
     return purchase;
 }
 
 }
 
-PaidPurchases::Purchase PaidPurchases::take(const IAPProduct& product, std::int64_t coins)
+PaidPurchases::PaidPurchases(): purchases("PaidPurchases", purchaseIn, noteOf) {}
+
+Purchase PaidPurchases::take(const IAPProduct& product, std::int64_t coins)
 {
-    read();
     const std::string& id = product.transactionId;
     if (!id.empty()) {
         if (processedTransactionIds.contains(id))
             return nullptr;
         // An earlier run has taken it on and didn't get to its end.
-        const auto known = std::ranges::find_if(purchases, [&id](const Purchase& purchase) {
+        const auto known = std::ranges::find_if(all(), [&id](const Purchase& purchase) {
             return purchase->product.transactionId == id;
         });
-        if (known != purchases.end())
+        if (known != all().end())
             return *known;
     }
-    purchases.push_back(std::make_shared<PaidPurchase>(PaidPurchase{product, coins}));
-    keep();
-    return purchases.back();
-}
-
-const std::vector<PaidPurchases::Purchase>& PaidPurchases::all()
-{
-    read();
-    return purchases;
+    const auto purchase = std::make_shared<PaidPurchase>(PaidPurchase{product, coins});
+    purchases.change([&purchase](Purchases& kept) { kept.push_back(purchase); });
+    return purchase;
 }
 
 void PaidPurchases::setAsked(const Purchase& purchase)
@@ -73,36 +68,17 @@ void PaidPurchases::setAsked(const Purchase& purchase)
 
 void PaidPurchases::setCredited(const Purchase& purchase)
 {
-    purchase->isCredited = true;
-    keep();
+    purchases.change([&purchase](Purchases&) { purchase->isCredited = true; });
 }
 
 void PaidPurchases::forget(const Purchase& purchase)
 {
-    if (std::erase(purchases, purchase) > 0)
-        keep();
+    purchases.change([&purchase](Purchases& kept) { std::erase(kept, purchase); });
 }
 
 void PaidPurchases::forgetCredited()
 {
-    read();
-    if (std::erase_if(purchases, [](const Purchase& purchase) { return purchase->isCredited; }) > 0)
-        keep();
-}
-
-void PaidPurchases::read()
-{
-    if (std::exchange(isRead, true))
-        return;
-    const Value stored = userDefaults_GetValueForKey(storeKey);
-    for (const Value& note : stored.asList())
-        purchases.push_back(std::make_shared<PaidPurchase>(purchaseOf(note.asMap())));
-}
-
-void PaidPurchases::keep() const
-{
-    ValueList notes;
-    for (const Purchase& purchase : purchases)
-        notes.emplace_back(noteOf(*purchase));
-    userDefaults_SetValueForKey(storeKey, notes);
+    purchases.change([](Purchases& kept) {
+        std::erase_if(kept, [](const Purchase& purchase) { return purchase->isCredited; });
+    });
 }

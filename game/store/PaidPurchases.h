@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/record/KeptList.h"
 #include "platform/android/IAPProduct.h"
 
 #include <cstdint>
@@ -18,15 +19,15 @@ struct PaidPurchase {
 
 // Keeps every paid purchase on the device until the backend has refused it or has the player's
 // record with its coins. Whatever ends the game before that, the next run goes on from here.
-//
-// Nothing here writes a file, so that notes and record always go there together.
 class PaidPurchases {
 public:
     using Purchase = std::shared_ptr<PaidPurchase>;
 
+    PaidPurchases();
+
     // Takes on what the store has handed over. Null when this run has done so before.
     Purchase take(const IAPProduct& product, std::int64_t coins);
-    const std::vector<Purchase>& all();
+    const std::vector<Purchase>& all() const { return purchases.entries(); }
     void setAsked(const Purchase& purchase);
     void setCredited(const Purchase& purchase);
     void forget(const Purchase& purchase);
@@ -34,10 +35,6 @@ public:
     void forgetCredited();
 
 private:
-    void read();
-    void keep() const;
-
-    bool isRead = false;
-    std::vector<Purchase> purchases;
+    KeptList<Purchase> purchases;
     std::set<std::string> processedTransactionIds;
 };
