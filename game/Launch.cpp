@@ -66,7 +66,10 @@ void ZumoraGame::performLaunchTasks(bool fromForeground)
         RatingPrompt_AppEnteredForeground();
     } else {
         RatingPrompt_AppLaunched();
-        state.whenMerged([this] { payOwedCredits(); });
+        state.whenMerged([this] {
+            resumePurchases(); // which must still see the gifts that are owed for them
+            payOwedCredits();
+        });
         resumePurchases();
     }
     state.saveParseState(false);

@@ -23,6 +23,7 @@ namespace {
 enum ValidationMethod { CreditUnseen = 0, RefuseInvalid = 2 };
 
 constexpr int coinPack = 0;
+constexpr const char* giftSource = "LoyaltyGift";
 
 bool isCoinPack(const IAPProduct& product)
 {
@@ -147,8 +148,11 @@ void ZumoraGame::creditTransaction(const PaidPurchases::Purchase& purchase,
         const UserDefaultsTogether together;
         creditPurchase(product, purchase->coins, result);
         paidPurchases.setCredited(purchase);
-        if (const auto [index, coins] = currentLoyaltyGiftIndex(); index > reached)
-            gift = OwedCoins(coins, "LoyaltyGift");
+        // A gift that wasn't collected yet hasn't gone with an exchanged record.
+        const ValueMap occasion{{"PaymentId", product.transactionId}};
+        const auto [index, coins] = currentLoyaltyGiftIndex();
+        if (index > reached && (isNew || !owedCredits.owes(giftSource, occasion)))
+            gift = OwedCoins(coins, giftSource, occasion);
         // It brings no coins, or nobody could recognise it.
         if (!hasPayment(State::getInstance().iapsBought, product.transactionId))
             paidPurchases.forget(purchase);

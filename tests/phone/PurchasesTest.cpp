@@ -131,6 +131,38 @@ TEST_F(PurchasesOnPhone, ALoyalCustomerGetsHisGiftOnce)
     EXPECT_EQ(coins(), expected);
 }
 
+TEST_F(PurchasesOnPhone, AGiftThatIsStillOwedIsNotDoubledByTheRecordOfAnotherDevice)
+{
+    constexpr int gift = 7777;
+    stopGifts({{"SpendLimits", "4"}, {"Credits", std::to_string(gift)}, {"Rules", ""}});
+    start();
+    std::int64_t xp = 0;
+    for (const int failedReads : {0, 1}) {
+        SCOPED_TRACE(failedReads);
+        const std::int64_t pack = worth();
+        plan("parse_SaveEventually", "silent");
+        buy();
+        settleAll();
+        kill(); // over the gift's dialog
+        pass(3600);
+        xp += 50000;
+        saveElsewhere(R"({"XP":)" + std::to_string(xp) + R"(,"Money":700000,"IAPsBought":[],)"
+                      + R"("ZRPoints":0,"currentInstallationId":"<close-session>"})");
+        if (failedReads > 0)
+            plan("parse_QueryCurrentUser", "error 100 No answer");
+        start();
+        stay(120);
+        killAndStart();
+        EXPECT_EQ(coins(), 700'000 + pack + gift);
+
+        turn([] {
+            record().iapsBought.clear();
+            record().saveParseState(false);
+        });
+        settleAll();
+    }
+}
+
 TEST_F(PurchasesOnPhone, TheGameWaitsForTheStoreAndForNothingElse)
 {
     plan("iap_refresh", "silent");
