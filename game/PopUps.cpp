@@ -93,9 +93,7 @@ void ZumoraDovelGame::registerPopUps(bool fromForeground)
 
 bool ZumoraDovelGame::giveUpdateGift()
 {
-    // A renewed session registers the pop-ups again.
-    if (!std::exchange(appUpdated, false))
-        return false;
+    keepVersion();
     Defaults& tuning = Defaults::getInstance();
     const std::int64_t coins
         = valueWithSlope(tuning.updateAppCoins(), static_cast<float>(tuning.updateAppCoinsSlope()));

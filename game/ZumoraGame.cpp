@@ -25,6 +25,12 @@
 #include "ui/Layout.h"
 #include "ui/text/LocalizedString.h"
 
+namespace {
+
+constexpr const char* versionKey = "version";
+
+}
+
 ZumoraGame::ZumoraGame()
 {
     listen("STATE_SESSION_ALREADY_OPENED",
@@ -95,11 +101,11 @@ void ZumoraGame::addRunTasks(std::vector<RunTask>& tasks)
 void ZumoraGame::initializeBaseGame()
 {
     const std::string& version = AppInfo::getInstance().appVersion;
-    const Value lastVersion = userDefaults_GetValueForKey("version");
+    const Value lastVersion = userDefaults_GetValueForKey(versionKey);
     firstLaunch = lastVersion.isNone();
     appUpdated = !firstLaunch && lastVersion.asString() != version;
-    if (firstLaunch || appUpdated)
-        userDefaults_SetValueForKey("version", version);
+    if (firstLaunch)
+        keepVersion();
 
     clockVerified = false;
     sessionStartTime = currentTime();
@@ -110,6 +116,12 @@ void ZumoraGame::initializeBaseGame()
 
     Game::sharedGame().randomize();
     Game::sharedGame().setBetSequence(Defaults::getInstance().betSequence());
+}
+
+void ZumoraGame::keepVersion()
+{
+    appUpdated = false;
+    userDefaults_SetValueForKey(versionKey, AppInfo::getInstance().appVersion);
 }
 
 void ZumoraGame::initializeServices()

@@ -359,7 +359,7 @@ public:
     // -- What the groups share.
     int currentGame = 0; // the machine being played
     bool firstLaunch = false; // a new install
-    bool appUpdated = false; // the version has changed since the last start
+    bool appUpdated = false; // the version has changed, and its gift hasn't been given
     bool newPlayer = false; // a new install of somebody who has never played
     bool popUpsSuppressed = false; // the silent mode of the automatic tests
     bool deepLinkPending = false; // a gift from a notification or link is being collected
@@ -378,6 +378,8 @@ protected:
     OwedCredits owedCredits;
     // Hears an event as long as the game lives.
     void listen(const char* event, std::function<void(void* data)> heard, int priority = 1);
+    // An update counts as one, at every start, until this is called.
+    void keepVersion();
     // The multiplier of a loyalty status.
     static float statusMultiplier(int status);
 

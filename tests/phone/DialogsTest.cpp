@@ -136,18 +136,24 @@ TEST_F(DialogsOnPhone, NoticesComeInTheirTurn)
     EXPECT_TRUE(reach("ZDExpiredPromoDialog"));
 }
 
-TEST_F(DialogsOnPhone, AnUpdateOfTheAppBringsAGift)
+TEST_F(DialogsOnPhone, AnUpdateOfTheAppBringsOneGift)
 {
     startInLobby();
     userDefaults_SetValueForKey("version", "0.9");
     userDefaults_Synchronize();
     killAndStart();
+    ASSERT_FALSE(openDialog("ZDUpdateGiftDialog"));
+    leave(); // before its turn has come
+    killAndStart();
     Dialog* gift = reach("ZDUpdateGiftDialog");
+    ASSERT_TRUE(gift);
     const std::int64_t before = coins();
     const std::vector<std::string> told = textsOn(gift);
     tap(labelOn(gift, "COLLECT"));
     EXPECT_GE(coins() - before, 1000);
     EXPECT_EQ(std::ranges::count(told, ZumoraGame::fmt_money(coins() - before)), 1);
+    killAndStart();
+    EXPECT_FALSE(reach("ZDUpdateGiftDialog"));
 }
 
 TEST_F(DialogsOnPhone, WhileAnotherDevicePlaysTheGameIsCovered)
