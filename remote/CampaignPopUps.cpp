@@ -184,7 +184,12 @@ void CampaignManager::tellNextFrame(const char* event)
 void CampaignManager::setBuyDialogManuallyClosed()
 {
     buyDialogClosed = true;
-    runNextCampaign();
+    // A purchase closes the store and may bring a gift, which comes first.
+    if (Dialog::openDialogs() > 0)
+        stage::timers().setOnce(this, "CampaignManager::afterStore", stage::Timers::nextFrame,
+                                [this] { setBuyDialogManuallyClosed(); });
+    else
+        runNextCampaign();
 }
 
 // --- their notifications

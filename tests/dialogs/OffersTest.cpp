@@ -126,6 +126,18 @@ TEST_F(CampaignDialog, AnOfferThatHasEndedGivesWayToTheNext)
     EXPECT_EQ(manager().currentCampaign().name, "second");
 }
 
+TEST_F(CampaignDialog, AfterAPurchaseItWaitsForTheGift)
+{
+    add("first");
+    screens::showBuyDialog();
+    screens::showLoyalCustomerGift({2500, "Testing"});
+    stage::events().dispatch("IAP_COMPLETED");
+    frames(10, 0.1f);
+    ASSERT_EQ(dialogName(), "ZDLoyalCustomerGiftDialog");
+    tap("COLLECT");
+    EXPECT_EQ(dialogName(), "ZDCampaignDialog");
+}
+
 TEST_F(CampaignDialog, AFullScreenOneHasItsCloseButtonInTheScreensCorner)
 {
     freshScreen(tallPhone);
