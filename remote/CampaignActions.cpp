@@ -33,13 +33,6 @@ void logIn()
         game.toggleFacebook([](bool) {});
 }
 
-// Noted first: the coins are saved at once, and nobody gets them twice.
-void collectGift(int coins, const std::string& campaign)
-{
-    State::getInstance().addPromoGiftCollected(campaign);
-    ZumoraGame::getInstance().addCredits(coins, "PromoCollect", true);
-}
-
 void openGame(const std::string& shortName)
 {
     auto& game = ZumoraDovelGame::getInstance();
@@ -57,6 +50,11 @@ void openGame(const std::string& shortName)
 
 void CampaignManager::performAction(const ValueMap& action, const std::string& campaign)
 {
+    const auto collect = [&](int coins) {
+        State::getInstance().addPromoGiftCollected(campaign); // first: it is saved with the coins
+        activeCampaignsTime = 0;
+        ZumoraGame::getInstance().addCredits(coins, "PromoCollect", true);
+    };
     const auto buy = [this](const ValueMap& product) {
         std::string id;
         bool isSuggested = false;
@@ -73,7 +71,7 @@ void CampaignManager::performAction(const ValueMap& action, const std::string& c
             {"FBLogIn", [](const Value&) { logIn(); }},
             {"OpenURL", [](const Value& url) { stage::view().openUrl(url.asString()); }},
             {"RateUs", [](const Value&) { RatingPrompt_RateApp(); }},
-            {"CollectPromoGift", [&](const Value& coins) { collectGift(coins.asInt(), campaign); }},
+            {"CollectPromoGift", [&](const Value& coins) { collect(coins.asInt()); }},
             {"BuyProduct", [&](const Value& product) { buy(product.asMap()); }},
             {"Sequence", [&](const Value& parts) { runAll(parts.asList()); }},
         },

@@ -12,7 +12,7 @@ namespace {
 
 constexpr stage::Vec2 place{200, 160};
 
-// Three campaigns run; each gives coins when it is tapped.
+// Three campaigns run; each gives coins when it is tapped, the first two only once.
 class CampaignThumb: public InLobby {
 protected:
     CampaignThumb()
@@ -20,11 +20,12 @@ protected:
         stage::files().writeMap(udocs("zumoradovel-defaults.plist"),
                                 {{"AvailableCampaigns", ValueList{"a", "b", "c"}}});
         Defaults::getInstance().readDefaults();
+        const ValueMap once{{"PromoGiftNotCollected", true}};
         for (const std::string name : {"a", "b", "c"})
             stage::files().writeMap(udocs(name + "-schedulle.plist"),
                                     {{"StartDateTime", DateTime{now - 1000}},
                                      {"EndDateTime", DateTime{now + 1000}},
-                                     {"Condition", ValueMap()},
+                                     {"Condition", name == "c" ? ValueMap() : once},
                                      {"Action", ValueMap{{"CollectPromoGift", 100}}}});
         thumb = stage::create<ZDCampaignThumb>();
         thumb->setPosition(place);
@@ -33,7 +34,9 @@ protected:
     static void arrive(const std::string& campaign, const char* task = "promotions")
     {
         const std::string file = CampaignManager::getInstance().lobbyBannerFileNameFrom(campaign);
-        writeFile(udocs(file), campaign == "b" ? "no picture" : readFile(contentFolder() + "/zd_s_summerl-hd.jpg"));
+        writeFile(udocs(file),
+                  campaign == "b" ? "no picture"
+                                  : readFile(contentFolder() + "/zd_s_summerl-hd.jpg"));
         ValueMap told{{"FileName", file}, {"FilePath", ""}, {"TaskDescription", task}};
         CurrentDevice::forceDispatchEvent("GD_FILE_DOWNLOADED_NOTIFICATION", &told);
     }
@@ -61,6 +64,28 @@ TEST_F(CampaignThumb, ACampaignShowsAndTakesTapsOnceItsPictureIsThere)
     tap(place);
     pass(0.1f);
     EXPECT_EQ(coins(), before + 100);
+}
+
+TEST_F(CampaignThumb, AGiftIsGivenOnceWhereverItIsCollected)
+{
+    const std::int64_t before = coins();
+    const auto tapOften = [this] {
+        for (int taps = 0; taps < 3; ++taps) {
+            pass(1.1f);
+            tap(place);
+            pass(0.1f);
+        }
+    };
+    arrive("a");
+    tapOften();
+    EXPECT_EQ(coins(), before + 100);
+    EXPECT_EQ(thumb->shownCampaign(), "");
+
+    arrive("b");
+    CampaignManager& manager = CampaignManager::getInstance();
+    manager.performAction(manager.actionOf("b"), "b"); // as its dialog does
+    tapOften();
+    EXPECT_EQ(coins(), before + 200);
 }
 
 TEST_F(CampaignThumb, PagesGoRoundByThemselvesAndFollowASwipe)

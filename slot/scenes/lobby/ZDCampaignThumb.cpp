@@ -16,6 +16,8 @@
 #include "ui/pictures/Images.h"
 #include "ui/sheets/AssetNames.h"
 
+#include <algorithm>
+
 using design::halved;
 
 namespace {
@@ -215,7 +217,11 @@ void ZDCampaignThumb::executeAction(const ValueMap& action)
 {
     if (changingPage())
         return;
-    getParent()->runAction(stage::call([action, campaign = shownCampaign()] {
-        CampaignManager::getInstance().performAction(action, campaign);
+    getParent()->runAction(stage::call([this, action, campaign = shownCampaign()] {
+        // A page outlasts its campaign: the time may be up, or the gift collected.
+        CampaignManager& manager = CampaignManager::getInstance();
+        if (std::ranges::count(manager.currentCampaign().shown, campaign) > 0)
+            manager.performAction(action, campaign);
+        refresh();
     }));
 }
