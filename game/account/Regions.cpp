@@ -12,6 +12,8 @@
 #include "shell/PopUpManager.h"
 #include "shell/dialogs/AppNotAllowedBaseDialog.h"
 #include "shell/dialogs/Dialog.h"
+#include "shell/scenes/SceneProtocol.h"
+#include "stage/Timers.h"
 
 #include <cmath>
 
@@ -137,6 +139,12 @@ bool ZumoraGame::checkAppAllowed()
         notice->Dialog::close(); // the player can't
     if (!userMatchesLocation(regionalRule(moneySpent() > 0 ? "UsageSpenders" : "Usage")))
         return true;
+    // Without a network the start gets here before the lobby is on the screen.
+    if (!SceneProtocol::contentNode()) {
+        stage::timers().setOnce(this, "ZumoraGame::checkAppAllowed", stage::Timers::nextFrame,
+                                [this] { checkAppAllowed(); });
+        return false;
+    }
     notAllowedDialog = screens::makeAppNotAllowedDialog(AppNotAllowedMode::Usage);
     if (notAllowedDialog)
         notAllowedDialog->open();

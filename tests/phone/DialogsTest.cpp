@@ -173,6 +173,19 @@ TEST_F(DialogsOnPhone, WhileAnotherDevicePlaysTheGameIsCovered)
     EXPECT_TRUE(openSettings());
 }
 
+TEST_F(DialogsOnPhone, WhereTheGameMayNotBePlayedItStaysClosedWithoutANetwork)
+{
+    startInLobby();
+    tune({{"DisableApp", ValueMap{{"Usage", "US.*"}, {"UsageText", "Not here."}}}});
+    for (const bool isOnline : {true, false}) {
+        kill();
+        setNetwork(isOnline);
+        start();
+        watch(10);
+        EXPECT_TRUE(labelOn(openDialog("AppNotAllowedDialog"), "Not here.")) << isOnline;
+    }
+}
+
 TEST_F(DialogsOnPhone, WhereCoinsMayNotBeSoldACardSaysSo)
 {
     tune({{"DisableApp",
