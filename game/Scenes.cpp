@@ -84,9 +84,9 @@ void ZumoraDovelGame::changeToGame(int id)
     const auto change = [this, id] {
         cleanUpGameScene();
         if (stage::Scene* machine = screens::makeMachine(id))
-            goTo(machine);
-        else
-            showMainScene();
+            return goTo(machine);
+        GameDownloader::getInstance().repairGame(id);
+        showMainScene();
     };
     constexpr float longestWait = 3;
     runWhenConditionHolds(GameDownloader::getInstance().gameIsUpToDateCondition(id), change,

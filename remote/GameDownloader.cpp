@@ -37,7 +37,8 @@ bool isDamaged(const std::string& path)
     const std::string kind = getPathExtension(path, true);
     if (kind == "png" || kind == "jpg")
         return stage::Image::decode(stage::files().read(path)).isEmpty();
-    return stage::files().getSize(path) == 0;
+    return kind == "plist" ? stage::files().readMap(path).empty()
+                           : stage::files().getSize(path) == 0;
 }
 
 // Most files that are looked for are missing: nobody wants a line for each.
@@ -239,6 +240,20 @@ void GameDownloader::removeGame(int gameId)
         missingFilesByGame[gameId].insert(path);
     }
     tell("GD_GAME_REMOVED_NOTIFICATION", {{"Game", gameId}});
+}
+
+void GameDownloader::repairGame(int gameId)
+{
+    std::set<std::string>& missing = missingFilesByGame[gameId];
+    for (const std::string& path : collectFiles(gameName(gameId))) {
+        const std::string file = udocs(nameOnDevice(path));
+        if (stage::files().exists(file) && isDamaged(file))
+            stage::files().remove(file);
+        if (sizeOnDevice(path) < 0)
+            missing.insert(path);
+    }
+    if (!missing.empty())
+        downloadGame(gameId, true);
 }
 
 bool GameDownloader::isDownloadInProgress(int gameId) const

@@ -47,12 +47,14 @@ public:
     virtual void downloadGame(int gameId, bool announce);
     virtual void removeGame(int gameId);
     virtual bool isRemovable(int gameId) = 0;
+    // For a title that doesn't open: what is damaged or gone of its files is downloaded again.
+    void repairGame(int gameId);
     bool isDownloadInProgress(int gameId) const;
     // From 0 to 1, which is a title with all its files.
     float downloadProgressForGame(int gameId) const;
     // The paths of all files of a title, as its resource list says.
     static std::vector<std::string> collectFiles(const std::string& gameName);
-    // A title can always be entered: what it still misses arrives while it is played.
+    // Always holds: nobody waits for newer files of a title that he has.
     std::function<bool()> gameIsUpToDateCondition(int gameId) const;
     // Compares the files on the device with the remote ones by their sizes.
     void gameFilesUpToDate(int gameId, const std::function<void(bool)>& callback);
@@ -98,7 +100,7 @@ private:
     std::map<int, std::set<std::string>> missingFilesByGame; // paths
     std::map<int, std::size_t> fileCountByGame;
     std::map<std::string, int> errorCountByFile;
-    std::set<std::string> inspected; // by path, for the whole run
+    std::set<std::string> inspected; // by name, for the whole run
     std::deque<GDFile> queue;
     bool initialized = false;
     std::vector<std::unique_ptr<GDWorker>> workers;

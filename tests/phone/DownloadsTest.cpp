@@ -248,6 +248,28 @@ TEST_F(DownloadsOnPhone, ATitleComesOnATapIsPlayedAndGoesAgain)
     EXPECT_EQ(thumb->shownProgress(), 0);
 }
 
+TEST_F(DownloadsOnPhone, ATitleThatIsTooDamagedToOpenIsFetchedAgain)
+{
+    startInLobby();
+    touch(turnTo(classic));
+    waitForDownloads();
+    for (const char* ending : {"-math.plist", ".png"}) {
+        SCOPED_TRACE(ending);
+        for (const std::string& path : GameDownloader::collectFiles("classic"))
+            if (const std::string file = udocs(nameOnDevice(path)); path.ends_with(ending))
+                writeFile(file, std::string(readFile(file).size(), '?'));
+        kill();
+        startInLobby();
+        const ZDGameThumb& thumb = turnTo(classic);
+        touch(thumb);
+        EXPECT_TRUE(thumb.downloading());
+        waitForDownloads();
+        touch(thumb);
+        frames(3, 1);
+        EXPECT_TRUE(isInMachine());
+    }
+}
+
 TEST_F(DownloadsOnPhone, AFeaturedTitleComesUnasked)
 {
     startInLobby();
