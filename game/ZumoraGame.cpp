@@ -21,6 +21,7 @@
 #include "stage/GameThread.h"
 #include "stage/Scenes.h"
 #include "stage/Timers.h"
+#include "stage/Touch.h"
 #include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
 #include "ui/text/LocalizedString.h"
@@ -28,6 +29,7 @@
 namespace {
 
 constexpr const char* versionKey = "version";
+constexpr int beforeAllButtons = -100;
 
 }
 
@@ -150,4 +152,12 @@ void ZumoraGame::addListeners()
     listen("STATE_UNABLE_TO_SAVE",
            [this](void* error) { unableToSave(static_cast<const ParseError*>(error)); });
     listen("POPUPS_READY", [this](void*) { clearConnectionDialog(); });
+
+    auto* const fingers = stage::create<stage::TouchListener>();
+    fingers->began = [this](stage::Touch* touch) {
+        showTouchParticles(touch->getLocationInView());
+        return false;
+    };
+    stage::events().add(fingers, beforeAllButtons);
+    listeners.emplace_back(fingers);
 }

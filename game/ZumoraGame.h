@@ -32,7 +32,6 @@ struct PurchasePrices;
 struct TournamentPrizeScheme;
 
 namespace stage {
-class EventListener;
 class Node;
 struct Vec2;
 }
@@ -390,7 +389,7 @@ private:
     void initializeBaseGame();
     void initializeServices();
     void addListeners();
-    std::vector<stage::Ref<stage::EventListener>> listeners;
+    std::vector<stage::Ref<stage::Counted>> listeners;
 
     // Log-in.
     void logInAsGuest();

@@ -3,12 +3,14 @@
 #include "shell/SkinManager.h"
 #include "stage/device/Files.h"
 #include "stage/nodes/Particles.h"
+#include "tests/support/Finger.h"
 #include "tests/support/InGame.h"
 
 TEST_F(InGame, TheSeasonsSparksFlyUnderTheFinger)
 {
-    auto* above = stage::create<stage::Node>();
-    stage::scenes().setNotificationNode(above);
+    game->run();
+    frames(12, 0);
+    const stage::Node* above = stage::scenes().getNotificationNode();
     const auto tap = [&](const char* file) {
         const ValueMap skin{{"Name", "s"},
                             {"StartDateTime", DateTime{now - 1}},
@@ -17,10 +19,10 @@ TEST_F(InGame, TheSeasonsSparksFlyUnderTheFinger)
         stage::files().writeMap(udocs("zumoradovel-defaults.plist"), {{"Skins", ValueList{skin}}});
         Defaults::getInstance().readDefaults();
         SkinManager::getInstance().readConfig();
-        game->showTouchParticles({100, 20});
+        tapAt({100, 300});
         frame(0.05f);
     };
-    game->showTouchParticles({0, 0});
+    tapAt({100, 300});
     EXPECT_TRUE(above->getChildren().empty()) << "no season";
 
     const stage::Image spark{1, 1, {255, 255, 255, 255}};
