@@ -2,7 +2,6 @@
 
 #include "base/Dates.h"
 #include "edition/AppInfo.h"
-#include "game/Screens.h"
 #include "game/ZumoraDovelGame.h"
 #include "game/contests/JackpotInfo.h"
 #include "game/record/State.h"
@@ -11,11 +10,10 @@
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "remote/GameDownloader.h"
+#include "remote/StorageNames.h"
 #include "shell/Config.h"
 #include "shell/PopUpManager.h"
 #include "shell/RatingPrompt.h"
-#include "stage/Scenes.h"
-#include "stage/Timers.h"
 #include "stage/device/Files.h"
 #include "ui/text/LocalizedString.h"
 
@@ -82,11 +80,7 @@ void ZumoraGame::appWillEnterForeground()
     clockVerified = false;
     sessionStartTime = currentTime();
     performLaunchTasks(true);
-    stage::timers().setOnce(this, "ZumoraGame::registerPopUps", stage::Timers::nextFrame, [this] {
-        if (!screens::isAgeGateRunning())
-            registerPopUps(true);
-    });
-    PopUpManager::getInstance().start([] { CurrentDevice::forceDispatchEvent("POPUPS_READY"); });
+    collectPopUps(true);
     showConnectionDialog(nullptr);
     googleAnalytics_appOpen();
 }
@@ -126,7 +120,7 @@ void ZumoraGame::unableToSave(const ParseError* error)
 // New tuning values may ask for a newer version, too. They often come before the log-in is done.
 void ZumoraGame::fileDownloaded(const ValueMap& file)
 {
-    if (required(file, "FileName").asString() == "zumoradovel-defaults.plist")
+    if (required(file, "FileName").asString() == tuningFileName)
         PopUpManager::getInstance().fulfilConditionsNowOrAhead("RequestUpdate");
 }
 

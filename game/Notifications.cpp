@@ -11,7 +11,6 @@
 #include "shell/PopUpManager.h"
 #include "shell/dialogs/Dialog.h"
 #include "stage/Scenes.h"
-#include "stage/Timers.h"
 #include "stage/actions/Actions.h"
 
 namespace {
@@ -89,7 +88,7 @@ void ZumoraGame::announceGift(std::function<bool()> show)
 {
     giftNotices.push_back(std::move(show));
     // Alone in the queue it would start the showing before the others are in.
-    if (stage::timers().isPending(this, "ZumoraGame::registerPopUps"))
+    if (isAboutToRegisterPopUps())
         return;
     PopUpManager& popUps = PopUpManager::getInstance();
     if (!popUps.isCollecting()) {

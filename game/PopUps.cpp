@@ -5,12 +5,14 @@
 #include "game/Screens.h"
 #include "game/ZumoraDovelGame.h"
 #include "game/record/State.h"
+#include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "shell/PopUpManager.h"
 #include "shell/dialogs/Dialog.h"
 #include "shell/scenes/SceneProtocol.h"
 #include "stage/Scenes.h"
+#include "stage/Timers.h"
 
 namespace {
 
@@ -25,6 +27,7 @@ enum Priority {
 };
 
 constexpr bool waiting = true;
+constexpr const char* registrationTimer = "ZumoraGame::registerPopUps";
 
 // An update that must be is asked for every time, one that would be nice once in a run.
 bool checkForNewVersion()
@@ -48,6 +51,21 @@ bool askForTermsConsent()
             || screens::showTermsOfService());
 }
 
+}
+
+void ZumoraGame::collectPopUps(bool fromForeground)
+{
+    stage::timers().setOnce(this, registrationTimer, stage::Timers::nextFrame,
+                            [this, fromForeground] {
+                                if (!fromForeground || !screens::isAgeGateRunning())
+                                    registerPopUps(fromForeground);
+                            });
+    PopUpManager::getInstance().start([] { CurrentDevice::forceDispatchEvent("POPUPS_READY"); });
+}
+
+bool ZumoraGame::isAboutToRegisterPopUps() const
+{
+    return stage::timers().isPending(this, registrationTimer);
 }
 
 void ZumoraGame::registerPopUps(bool fromForeground)

@@ -6,6 +6,7 @@
 #include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/Movie.h"
+#include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "slot/engine/Game.h"
 #include "stage/Scenes.h"
@@ -26,7 +27,8 @@ std::string schemeOf(const ValueMap& app)
 bool isInstalled(const ValueMap& app)
 {
     const std::string scheme = schemeOf(app);
-    return !scheme.empty() && CurrentDevice::canOpenURL(scheme);
+    return !scheme.empty()
+        && CampaignManager::isAppInstalled({{"URLScheme", scheme}, {"State", true}});
 }
 
 bool isDownloaded(const std::string& file)
@@ -101,11 +103,7 @@ void ZumoraGame::playMovie(const std::string& file, Completion completion, float
 
 void ZumoraGame::postLocalMovieWatched()
 {
-    stage::Scene* still = screens::makeVideoStill();
-    if (still)
-        stage::scenes().replace(still);
-    else
-        stage::scenes().pop();
+    stage::scenes().replace(screens::makeVideoStill());
 
     if (const std::string device = CurrentDevice::deviceID(); !device.empty())
         parse_CallFunc("registerVideoView",
@@ -115,8 +113,6 @@ void ZumoraGame::postLocalMovieWatched()
                        });
     if (!promotedOrder.empty())
         promotedPlace = (promotedPlace + 1) % promotedOrder.size();
-    if (!still)
-        videoWatched(true);
 }
 
 void ZumoraGame::videoWatched(bool watched)

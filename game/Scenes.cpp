@@ -72,10 +72,7 @@ void ZumoraDovelGame::showMainScene()
     }
     // The loading screen: the lobby takes its place at once.
     stage::Scene* lobby = screens::makeLobby();
-    if (stage::scenes().getRunning())
-        stage::scenes().replace(lobby);
-    else
-        stage::scenes().run(lobby);
+    stage::scenes().replace(lobby);
     showConnectionDialog(lobby);
 }
 

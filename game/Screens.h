@@ -18,7 +18,7 @@ class Scene;
 // A gift or a wheel pays what is owed when it closes or stops.
 namespace screens {
 
-// Full screens. Null: there is none to go to.
+// Full screens. A machine is null when its title can't be played.
 stage::Scene* makeLobby();
 stage::Scene* makeMachine(int game);
 // Calls back once the player has told an age of 18 or more; null when he has done so before.

@@ -24,8 +24,8 @@ void ZumoraDovelGame::createInstances()
     ZDConfig::getInstance();
     ZDState::getInstance();
     ZDCampaignManager::getInstance();
-    SkinManager::getInstance();
     ZDATManager::getInstance();
+    SkinManager::getInstance();
 
     tuning.sources.appVersion = [] { return AppInfo::getInstance().appVersion; };
     tuning.sources.playerTags = [] { return State::getInstance().tags; };

@@ -49,9 +49,9 @@ enum PurchaseValidationResult { PurchaseInvalid, PurchaseValid, PurchaseNotValid
 // longer than a screen. What differs between editions is virtual and stands in the edition's
 // class, `ZumoraDovelGame` here.
 //
-// Its operations are many; each group below has a source of its own in this folder, and rules that
-// are only numbers stand apart as plain functions. Who signs in, buys, shares or asks the backend
-// gets the answer later, on the game's thread.
+// Its operations are many; each group below has a source of its own, here or in a room of this
+// folder, and rules that are only numbers stand apart as plain functions. Who signs in, buys,
+// shares or asks the backend gets the answer later, on the game's thread.
 class ZumoraGame: public AbstractSingleton<ZumoraGame>,
                   public IAPListener,
                   public FacebookListener,
@@ -400,6 +400,10 @@ private:
     void closeAppSession();
     void unableToSave(const ParseError* error);
     void fileDownloaded(const ValueMap& file);
+
+    // Pop-ups. The queue starts at once, and they are registered in the next frame.
+    void collectPopUps(bool fromForeground);
+    bool isAboutToRegisterPopUps() const;
 
     // Time and regions.
     void compareClocks(double serverTime);

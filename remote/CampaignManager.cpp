@@ -1,6 +1,7 @@
 #include "remote/CampaignManager.h"
 
 #include "base/Dates.h"
+#include "base/Lookup.h"
 #include "base/Paths.h"
 #include "edition/AppInfo.h"
 #include "platform/android/CurrentDevice.h"
@@ -31,17 +32,10 @@ private:
 
 ValueMap mapIn(const ValueMap& schedule, const std::string& key)
 {
-    ValueMap map;
-    map_get(schedule, key, map);
-    return map;
+    return valueOr(schedule, key, ValueMap());
 }
 
-int priorityOf(const ValueMap& schedule)
-{
-    int priority = 0;
-    map_get(schedule, "Priority", priority);
-    return priority;
-}
+int priorityOf(const ValueMap& schedule) { return valueOr(schedule, "Priority", 0); }
 
 template<class Number>
 Value withEntry(const std::vector<Number>& list, int place, std::int64_t entry)

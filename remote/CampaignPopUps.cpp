@@ -14,6 +14,7 @@
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
+#include "remote/StorageNames.h"
 #include "shell/PopUpManager.h"
 #include "shell/dialogs/Dialog.h"
 #include "shell/scenes/SceneProtocol.h"
@@ -50,7 +51,7 @@ bool isSet(const ValueMap& map, const char* key) { return valueOr(map, key, fals
 void CampaignManager::fileDownloaded(const ValueMap& file)
 {
     const std::string name = required(file, "FileName").asString();
-    if (name == "zumoradovel-defaults.plist")
+    if (name == tuningFileName)
         return tuningDownloaded();
     if (name.find("schedulle") == std::string::npos)
         return;

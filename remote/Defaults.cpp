@@ -3,6 +3,7 @@
 #include "base/Dates.h"
 #include "base/Paths.h"
 #include "platform/android/CurrentDevice.h"
+#include "remote/StorageNames.h"
 #include "stage/Events.h"
 #include "stage/device/Files.h"
 
@@ -12,7 +13,6 @@
 
 namespace {
 
-constexpr const char* fileName = "zumoradovel-defaults.plist";
 constexpr double secondsBetweenCampaignLooks = 60;
 
 template<class Answer>
@@ -23,8 +23,8 @@ Answer ask(const std::function<Answer()>& source)
 
 std::string overlayName(const std::string& tag)
 {
-    return stringByDeletingPathExtension(fileName) + "[" + tag + "]."
-        + getPathExtension(fileName, true);
+    return stringByDeletingPathExtension(tuningFileName) + "[" + tag + "]."
+        + getPathExtension(tuningFileName, true);
 }
 
 void addFrom(const std::string& path, ValueMap& values)
@@ -50,7 +50,7 @@ Defaults::Defaults()
         const auto& download = *static_cast<const ValueMap*>(data);
         std::string name;
         map_get(download, "FileName", name);
-        if (name.find(stringByDeletingPathExtension(fileName)) != name.npos)
+        if (name.find(stringByDeletingPathExtension(tuningFileName)) != name.npos)
             readDefaults();
     };
     downloads = stage::events().listen("GD_FILE_DOWNLOADED_NOTIFICATION", read);
@@ -60,7 +60,7 @@ Defaults::~Defaults() { stage::events().remove(downloads); }
 
 std::vector<std::string> Defaults::fileNames() const
 {
-    std::vector<std::string> names{fileName};
+    std::vector<std::string> names{tuningFileName};
     for (const Value& tag : ask(sources.playerTags))
         if (const std::string name = overlayName(tag.asString()); isFileName(name))
             names.push_back(name);
@@ -69,7 +69,7 @@ std::vector<std::string> Defaults::fileNames() const
 
 void Defaults::readDefaults()
 {
-    files = stage::files().readMap(fileName);
+    files = stage::files().readMap(tuningFileName);
     for (const std::string& name : fileNames())
         addFrom(udocs(name), files);
 

@@ -7,6 +7,9 @@
 // Where the files that players download lie. Each has a path such as "games/rudirav/symbols.png".
 // Remotely it is scattered over 26 buckets, on the device it lies flat in the documents folder.
 
+// The main file of the tuning values.
+constexpr const char* tuningFileName = "zumoradovel-defaults.plist";
+
 // An object of the remote storage: "d.zk" and "8542-symbols.png".
 struct StoredObject {
     std::string bucket;

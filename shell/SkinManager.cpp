@@ -3,6 +3,7 @@
 #include "base/Dates.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
+#include "remote/StorageNames.h"
 #include "stage/Events.h"
 #include "stage/device/Files.h"
 #include "ui/sheets/AssetNames.h"
@@ -38,7 +39,7 @@ SkinManager::SkinCfg readSkin(const ValueMap& properties)
 SkinManager::SkinManager()
     : fileDownloaded(stage::events().listen("GD_FILE_DOWNLOADED_NOTIFICATION", [this](void* data) {
           const auto& file = *static_cast<const ValueMap*>(data);
-          if (required(file, "FileName").asString() == "zumoradovel-defaults.plist")
+          if (required(file, "FileName").asString() == tuningFileName)
               readConfig();
       }))
 {

@@ -11,11 +11,9 @@
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/PushNotifications.h"
 #include "remote/Defaults.h"
-#include "shell/PopUpManager.h"
 #include "shell/dialogs/Dialog.h"
 #include "stage/Events.h"
 #include "stage/Scenes.h"
-#include "stage/Timers.h"
 #include "stage/device/Http.h"
 #include "ui/text/FillText.h"
 
@@ -68,13 +66,10 @@ void ZumoraGame::logInAsGuest()
             stage::events().setEnabled(true);
         });
     };
-    stage::Scene* ageGate = screens::makeAgeGate(logIn);
-    if (!ageGate)
-        logIn();
-    else if (stage::scenes().getRunning())
+    if (stage::Scene* ageGate = screens::makeAgeGate(logIn))
         stage::scenes().replace(ageGate);
     else
-        stage::scenes().run(ageGate);
+        logIn();
 }
 
 void ZumoraGame::playAsGuest(const Completion& continuation)
@@ -121,10 +116,7 @@ void ZumoraGame::runWithParseUser()
     showMainScene();
     OneSignal_setExternalUserId(state.userId());
     googleAnalytics_setUserId(state.userId());
-
-    stage::timers().setOnce(this, "ZumoraGame::registerPopUps", stage::Timers::nextFrame,
-                            [this] { registerPopUps(false); });
-    PopUpManager::getInstance().start([] { CurrentDevice::forceDispatchEvent("POPUPS_READY"); });
+    collectPopUps(false);
 
     const auto done = [this] {
         if (fbSessionOpened()) {

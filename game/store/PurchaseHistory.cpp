@@ -1,5 +1,7 @@
 #include "game/store/PurchaseHistory.h"
 
+#include "base/Lookup.h"
+
 #include <algorithm>
 #include <chrono>
 #include <cmath>
@@ -9,19 +11,9 @@ namespace {
 
 constexpr const char* summedUp = "*";
 
-std::string textOf(const Value& purchase, const char* key)
-{
-    std::string text;
-    map_get(purchase.asMap(), key, text);
-    return text;
-}
+std::string productOf(const Value& purchase) { return textOf(purchase.asMap(), "ProductID"); }
 
-double dateOf(const Value& purchase)
-{
-    double date = 0;
-    map_get(purchase.asMap(), "Date", date);
-    return date;
-}
+double dateOf(const Value& purchase) { return valueOr(purchase.asMap(), "Date", 0.0); }
 
 using Month = std::chrono::year_month;
 
@@ -45,13 +37,12 @@ DateTime startOf(Month month)
 
 bool canBeSummedUp(const Value& purchase, const PurchasePrices& prices, double now)
 {
-    const std::string product = textOf(purchase, "ProductID");
+    const std::string product = productOf(purchase);
     if (product == summedUp)
         return false;
     if (!prices.isVIPBonusPack(product))
         return true;
-    int days = 0;
-    map_get(purchase.asMap(), "Days", days);
+    const int days = valueOr(purchase.asMap(), "Days", 0);
     constexpr double day = 86400;
     return now >= std::floor(dateOf(purchase)) + days * day + 2 * day;
 }
@@ -83,7 +74,7 @@ ValueList compressPurchases(const ValueList& purchases, const PurchasePrices& pr
             if (monthOf(dateOf(*next)) != month)
                 break;
             ++count;
-            spent += static_cast<float>(prices.price(textOf(*next, "ProductID")));
+            spent += static_cast<float>(prices.price(productOf(*next)));
         }
         left.push_back(ValueMap{
             {"ProductID", summedUp}, {"Count", count}, {"Spent", spent}, {"Date", startOf(month)}});
@@ -97,8 +88,7 @@ bool isPurchaseSummedUp(const ValueList& purchases, double date)
     // The first midnight of any device lies in the month by universal time this much later.
     constexpr double eastmost = 14 * 3600;
     return std::ranges::any_of(purchases, [month = monthOf(date)](const Value& purchase) {
-        return textOf(purchase, "ProductID") == summedUp
-            && monthOf(dateOf(purchase) + eastmost) == month;
+        return productOf(purchase) == summedUp && monthOf(dateOf(purchase) + eastmost) == month;
     });
 }
 
@@ -106,7 +96,7 @@ bool hasPayment(const ValueList& purchases, const std::string& transactionId)
 {
     return !transactionId.empty()
         && std::ranges::any_of(purchases, [&transactionId](const Value& purchase) {
-               return textOf(purchase, "PaymentId") == transactionId;
+               return textOf(purchase.asMap(), "PaymentId") == transactionId;
            });
 }
 
@@ -114,7 +104,7 @@ float moneySpent(const ValueList& purchases, const PurchasePrices& prices)
 {
     float spent = 0;
     for (const Value& purchase : purchases) {
-        auto price = static_cast<float>(prices.price(textOf(purchase, "ProductID")));
+        auto price = static_cast<float>(prices.price(productOf(purchase)));
         if (price == 0)
             map_get(purchase.asMap(), "Spent", price);
         spent += price;
@@ -127,7 +117,7 @@ float averageSpent(const ValueList& purchases, const PurchasePrices& prices)
     float spent = 0;
     int count = 0;
     for (const Value& purchase : purchases) {
-        const auto price = static_cast<float>(prices.price(textOf(purchase, "ProductID")));
+        const auto price = static_cast<float>(prices.price(productOf(purchase)));
         spent += price;
         count += price > 0 ? 1 : 0;
     }

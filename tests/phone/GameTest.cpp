@@ -253,7 +253,7 @@ TEST_F(GameOnPhone, AGiftIsGivenOnceWhateverHappens)
 
     push(payload, true);
     settleAll();
-    frames(10, 1);
+    killAndStart(); // which would pay a second one
     EXPECT_EQ(coins(), before + 500);
 }
 

@@ -2,6 +2,7 @@
 
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
+#include "remote/StorageNames.h"
 #include "shell/dialogs/Dialog.h"
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "slot/scenes/lobby/MarqueeLights.h"
@@ -104,7 +105,7 @@ std::string ZDCampaignThumb::shownCampaign() const
 
 void ZDCampaignThumb::fileDownloaded(const ValueMap& file)
 {
-    if (file.at("FileName").asString() == "zumoradovel-defaults.plist"
+    if (file.at("FileName").asString() == tuningFileName
         || file.at("TaskDescription").asString() == "promotions")
         refresh();
 }
