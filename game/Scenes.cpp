@@ -13,6 +13,8 @@
 #include "stage/drawing/Texture.h"
 #include "ui/Nodes.h"
 
+#include <algorithm>
+
 namespace {
 
 void goTo(stage::Scene* scene)
@@ -21,12 +23,29 @@ void goTo(stage::Scene* scene)
         stage::scenes().replace(transition);
 }
 
+std::vector<std::string> downloadedPicturesOf(const std::string& title)
+{
+    std::vector<std::string> pictures;
+    for (const std::string& path : GameDownloader::collectFiles(title))
+        if (const std::string file = udocs(nameOnDevice(path));
+            (file.ends_with(".png") || file.ends_with(".jpg")) && stage::files().exists(file))
+            pictures.push_back(file);
+    return pictures;
+}
+
 // They leave the memory with the last node that shows them.
 void forgetPicturesOf(const std::string& title)
 {
-    for (const std::string& path : GameDownloader::collectFiles(title))
-        if (const std::string file = udocs(nameOnDevice(path)); stage::files().exists(file))
-            stage::textures().drop(file);
+    for (const std::string& picture : downloadedPicturesOf(title))
+        stage::textures().drop(picture);
+}
+
+// The machine would load them anyway, but open without those that are damaged.
+bool loadPicturesOf(const std::string& title)
+{
+    return std::ranges::all_of(downloadedPicturesOf(title), [](const std::string& picture) {
+        return stage::textures().get(picture) != nullptr;
+    });
 }
 
 }
@@ -80,9 +99,12 @@ void ZumoraDovelGame::changeToGame(int id)
 {
     const auto change = [this, id] {
         cleanUpGameScene();
+        GameDownloader& downloader = GameDownloader::getInstance();
+        if (!loadPicturesOf(gameName(id)) && downloader.repairGame(id))
+            return showMainScene();
         if (stage::Scene* machine = screens::makeMachine(id))
             return goTo(machine);
-        GameDownloader::getInstance().repairGame(id);
+        downloader.repairGame(id);
         showMainScene();
     };
     constexpr float longestWait = 3;

@@ -242,7 +242,7 @@ void GameDownloader::removeGame(int gameId)
     tell("GD_GAME_REMOVED_NOTIFICATION", {{"Game", gameId}});
 }
 
-void GameDownloader::repairGame(int gameId)
+bool GameDownloader::repairGame(int gameId)
 {
     std::set<std::string>& missing = missingFilesByGame[gameId];
     for (const std::string& path : collectFiles(gameName(gameId))) {
@@ -252,8 +252,10 @@ void GameDownloader::repairGame(int gameId)
         if (sizeOnDevice(path) < 0)
             missing.insert(path);
     }
-    if (!missing.empty())
-        downloadGame(gameId, true);
+    if (missing.empty())
+        return false;
+    downloadGame(gameId, true);
+    return true;
 }
 
 bool GameDownloader::isDownloadInProgress(int gameId) const

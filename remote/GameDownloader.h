@@ -47,8 +47,9 @@ public:
     virtual void downloadGame(int gameId, bool announce);
     virtual void removeGame(int gameId);
     virtual bool isRemovable(int gameId) = 0;
-    // For a title that doesn't open: what is damaged or gone of its files is downloaded again.
-    void repairGame(int gameId);
+    // Downloads again what is damaged or gone of its files; false when all is well. It reads them
+    // all, so it is for a title that has given trouble.
+    bool repairGame(int gameId);
     bool isDownloadInProgress(int gameId) const;
     // From 0 to 1, which is a title with all its files.
     float downloadProgressForGame(int gameId) const;

@@ -8,6 +8,7 @@
 #include "slot/scenes/lobby/ZDGameThumb.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
 #include "stage/Events.h"
+#include "stage/drawing/Texture.h"
 #include "tests/phone/GameOnPhone.h"
 #include "tests/support/Folders.h"
 #include "tests/support/InstalledTitles.h"
@@ -248,16 +249,19 @@ TEST_F(DownloadsOnPhone, ATitleComesOnATapIsPlayedAndGoesAgain)
     EXPECT_EQ(thumb->shownProgress(), 0);
 }
 
-TEST_F(DownloadsOnPhone, ATitleThatIsTooDamagedToOpenIsFetchedAgain)
+TEST_F(DownloadsOnPhone, ADamagedTitleIsFetchedAgain)
 {
     startInLobby();
     touch(turnTo(classic));
     waitForDownloads();
-    for (const char* ending : {"-math.plist", ".png"}) {
+    for (const char* ending : {"-math.plist", ".png", ".jpg"}) {
         SCOPED_TRACE(ending);
-        for (const std::string& path : GameDownloader::collectFiles("classic"))
-            if (const std::string file = udocs(nameOnDevice(path)); path.ends_with(ending))
+        for (const std::string& path : GameDownloader::collectFiles("classic")) {
+            const std::string file = udocs(nameOnDevice(path));
+            if (path.ends_with(ending))
                 writeFile(file, std::string(readFile(file).size(), '?'));
+            stage::textures().drop(file); // the stage outlives a kill
+        }
         kill();
         startInLobby();
         const ZDGameThumb& thumb = turnTo(classic);
