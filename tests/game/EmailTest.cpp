@@ -4,6 +4,9 @@
 
 TEST(Email, OnlyAnAddressIsTaken)
 {
+    const auto ofLength = [](std::size_t length) {
+        return std::string(length, 'a').replace(length - 12, 12, "@example.com");
+    };
     const struct {
         std::string typed;
         std::string address;
@@ -18,8 +21,8 @@ TEST(Email, OnlyAnAddressIsTaken)
         {"ann@lee@example.com", ""},
         {"@example.com", ""},
         {"", ""},
-        {std::string(242, 'a') + "@example.com", std::string(242, 'a') + "@example.com"},
-        {std::string(243, 'a') + "@example.com", ""},
+        {ofLength(254), ofLength(254)},
+        {ofLength(255), ""},
         {std::string(1'000'000, 'a'), ""},
     };
     for (const auto& test : cases)
