@@ -36,7 +36,7 @@ def main():
     parser.add_argument("--only", **names, default=os.environ.get("ZUMORA_TITLES"), help="short codes or folders; other titles stay as they are")
     parser.add_argument("--tell", **names, help="print these titles' pays and how often each prize comes")
     parser.add_argument("--gallery", type=pathlib.Path, metavar="FOLDER", help="draw all motifs, themes and kinds with their names")
-    parser.add_argument("--check", action="store_true", help="look for names defined twice and faulty translations")
+    parser.add_argument("--check", action="store_true", help="name what is wrong with the tables though it can be made")
     options = parser.parse_args()
     for name in (options.only or []) + (options.tell or []):
         if not any(catalogue.is_named(table, [name]) for table in catalogue.tables()):

@@ -22,7 +22,6 @@ def darker(colour, share):
 
 
 WHITE = rgb("#ffffff")
-BLACK = rgb("#000000")
 INK = rgb("#070a26")  # outlines and shadows: never a pure black
 NIGHT = rgb("#0d1446")
 MIDNIGHT = rgb("#060926")
@@ -44,6 +43,8 @@ SILVER = rgb("#c4cee6")
 BRONZE = rgb("#d0813e")
 CREAM = rgb("#ffefc4")
 GREY = rgb("#7c86a4")
+
+BRIGHT = ((0, WHITE), (0.45, CREAM), (0.55, GOLD), (1, "#ffe9a0"))  # the ramp of shining letters
 
 # Metals are ramps from the top edge to the bottom edge, with a dark horizon in the middle.
 METALS = {

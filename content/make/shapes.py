@@ -252,3 +252,17 @@ def turned_about(path, turn, x, y):
         c.restore()
 
     return placed
+
+
+def scaled_about(path, across, down, x, y):
+    """A path made wider and higher by these factors; the point stays where it is."""
+
+    def placed(c):
+        c.save()
+        c.translate(x, y)
+        c.scale(across, down)
+        c.translate(-x, -y)
+        path(c)
+        c.restore()
+
+    return placed

@@ -27,7 +27,6 @@ SPELLINGS = {
 }
 ELEMENTS = {"fire": ((0, "#fff3a0"), (0.4, "#ff9a18"), (1, "#c81e1e")), "ice": ((0, "#ffffff"), (0.45, "#5cc8ff"), (1, "#1a4fc0"))}
 PRIZES = ("star", "chest", "present", "key", "ticket", "bag", "cup")  # for the symbols that start something
-BRIGHT = ((0, WHITE), (0.45, CREAM), (0.55, GOLD), (1, "#ffe9a0"))
 
 
 def found_in(name, table):

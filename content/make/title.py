@@ -12,10 +12,10 @@ from make.look import Look, look
 from make.looks import cells, halo, rays
 from make.machine import Machine
 from make.motifs import motif
-from make.palette import INK, WHITE, darker, lighter
+from make.palette import BRIGHT, INK, WHITE, darker, lighter
 from make.phrases import broken, laid_out
 from make.sceneries import SCENERIES, scenery
-from make.symbols import BRIGHT, colour_in, symbol_look
+from make.symbols import colour_in, symbol_look
 from make.themes import theme_for
 from make.tunes import kind_in, tune_of
 

@@ -13,7 +13,7 @@ from make.symbols import lettering
 
 
 @look
-def pie(c, tones, count, radius=50.0, hub=0.0):
+def pie(c, tones, count, radius=50.0):
     """Slices in turn in the given colours, the first one centred at the top."""
     k = square(c)
     step = 360 / count

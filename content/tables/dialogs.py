@@ -131,7 +131,6 @@ sheet("zd_t_general", {
 
 CARD = ((0, "#4a6cf0"), (0.16, "#2a44b8"), (1, "#0d1552"))
 HOT = ((0, "#ff9a5c"), (0.16, "#d83a5c"), (1, "#4c0c3c"))
-PILE = heap(0.36, seed=31)
 
 sheet("zd_t_general", {
     "zd_s_diapcardback1.png": (204, 356, panel(CARD, rim_width=4, radius=20), 0.56),

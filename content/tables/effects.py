@@ -13,10 +13,7 @@ def logo(c):
     word("ZUMORA", "gold", INK, 0.03, 0.05, 0.92, "Roboto Black", 0, 0.03, 0.08)(c.part(0, c.h * 0.24, c.w, high))
     word("DOVEL", ((0, "#ffffff"), (0.5, "#7fd0ff"), (0.52, "#1e8bff"), (1, "#bfe6ff")), "gold", 0.05, 0.05, 0.8, "Roboto Black", 0, 0.12, 0.08)(
         c.part(c.w * 0.18, c.h * 0.58, c.w * 0.64, c.h * 0.36))
-    crown = c.part(c.w * 0.5 - c.h * 0.16, 0, c.h * 0.32, c.h * 0.3, units=(100, 94))
-    crown.body(s.CROWN, "gold", 7, 0.4, None, 0, 4, 4)
-    for x, y, tone in ((50, 66, RED), (26, 72, AZURE), (74, 72, AZURE)):
-        crown.body(s.oval(x, y, 7), tone, 3, 0.5, outline=1.5)
+    jewelled_crown(4)(c.part(c.w * 0.5 - c.h * 0.16, 0, c.h * 0.32, c.h * 0.3, units=(100, 94)))
 
 
 @look
@@ -25,9 +22,9 @@ def launch(c):
     backdrop("#23379e", "#050720", GOLD, 0.42, 0.5, 90, 0.44, 7)(c)
     vignette(0.65)(c)
     side = c.h * 0.27
-    for i, (x, turn, symbol) in enumerate(((-1.36, -9, emblem(s.SEVEN, AZURE)), (1.36, 9, emblem(s.SEVEN, GREEN)), (0, 0, emblem(s.SEVEN, RED)))):
+    for x, turn, colour in ((-1.36, -9, AZURE), (1.36, 9, GREEN), (0, 0, RED)):
         size = side * (1.22 if not x else 1)
-        symbol(c.part(c.w / 2 + x * side * 0.82 - size / 2, c.h * (0.56 if x else 0.53), size, size, turn))
+        emblem(s.SEVEN, colour)(c.part(c.w / 2 + x * side * 0.82 - size / 2, c.h * (0.56 if x else 0.53), size, size, turn))
     logo()(c.part(c.w / 2 - c.h * 0.5, c.h * 0.07, c.h, c.h * 0.48))
     low = c.h * 0.24
     heap(0.42, seed=11, peak=0.02)(c.part(0, c.h - low, c.w * 0.4, low))

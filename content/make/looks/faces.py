@@ -78,14 +78,4 @@ def _shrunk(path, share):
     context = cairo.Context(cairo.ImageSurface(cairo.FORMAT_A8, 1, 1))
     path(context)
     x0, y0, x1, y1 = context.path_extents()
-    x, y = (x0 + x1) / 2, (y0 + y1) / 2
-
-    def placed(k):
-        k.save()
-        k.translate(x, y)
-        k.scale(share, share)
-        k.translate(-x, -y)
-        path(k)
-        k.restore()
-
-    return placed
+    return s.scaled_about(path, share, share, (x0 + x1) / 2, (y0 + y1) / 2)

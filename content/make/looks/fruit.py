@@ -14,6 +14,11 @@ def _leaf(c, x, y, size, turn, colour=GREEN):
     leaf.line(s.stroke((10, 90), (34, 70, 60, 44, 88, 12)), lighter(colour, 0.5), 3, 0.6)
 
 
+def _stalk(c, path, colour=BROWN):
+    c.line(path, INK, 8)
+    c.line(path, colour, 4)
+
+
 def _round_fruit(c, x, y, r, colour, flat=0.0):
     c.body(s.oval(x, y, r, r * (1 - flat)), colour, r * 0.42, 0, outline=2.2, shadow=3, shine=0.45, shade=0.75)
     c.fill(s.oval(x + r * 0.15, y + r * 0.5, r * 0.55, r * 0.28), lighter(tone_of(colour), 0.5), 0.4, r * 0.16)
@@ -24,8 +29,7 @@ def _round_fruit(c, x, y, r, colour, flat=0.0):
 def cherries(c, colour=RED):
     c = square(c, 0.03)
     stalk = s.both(s.stroke((30, 64), (32, 40, 44, 20, 66, 10)), s.stroke((70, 70), (70, 44, 70, 28, 66, 10)))
-    c.line(stalk, INK, 8)
-    c.line(stalk, LIME, 4)
+    _stalk(c, stalk, LIME)
     _leaf(c, 60, 2, 36, 20)
     _round_fruit(c, 30, 68, 24, colour)
     _round_fruit(c, 70, 74, 22, colour)
@@ -56,8 +60,7 @@ def plum(c, colour=VIOLET):
     c = square(c, 0.04)
     _round_fruit(c, 50, 57, 41, colour, 0.05)
     c.line(s.stroke((50, 18), (66, 34, 70, 66, 54, 92)), darker(colour, 0.6), 3.5, 0.55, 1.2)
-    c.line(s.stroke((50, 19), (52, 10, 56, 6, 62, 3)), INK, 8)
-    c.line(s.stroke((50, 19), (52, 10, 56, 6, 62, 3)), BROWN, 4)
+    _stalk(c, s.stroke((50, 19), (52, 10, 56, 6, 62, 3)))
     _leaf(c, 54, 0, 36, 24)
 
 
@@ -69,16 +72,14 @@ def apple(c, colour=RED):
     c.body(body, colour, 15, 0, outline=2.2, shadow=3, shine=0.45, shade=0.7)
     c.fill(s.oval(29, 38, 11, 8), WHITE, 0.85, 2)
     c.fill(s.oval(54, 78, 26, 9), lighter(tone_of(colour), 0.5), 0.4, 6)
-    c.line(s.stroke((50, 27), (50, 16, 53, 8, 58, 3)), INK, 8)
-    c.line(s.stroke((50, 27), (50, 16, 53, 8, 58, 3)), BROWN, 4)
+    _stalk(c, s.stroke((50, 27), (50, 16, 53, 8, 58, 3)))
     _leaf(c, 54, 0, 34, 26)
 
 
 @look
 def grapes(c, colour=VIOLET):
     c = square(c, 0.03)
-    c.line(s.stroke((50, 22), (50, 12, 54, 6, 60, 2)), INK, 8)
-    c.line(s.stroke((50, 22), (50, 12, 54, 6, 60, 2)), BROWN, 4)
+    _stalk(c, s.stroke((50, 22), (50, 12, 54, 6, 60, 2)))
     _leaf(c, 16, 0, 36, -70)
     _leaf(c, 52, 2, 38, 30)
     for row, y in ((1, 86), (2, 72), (3, 57), (4, 42), (3, 28)):

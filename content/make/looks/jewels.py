@@ -31,7 +31,6 @@ def gem(c, colour, cut="round", rim=None, inset=0.06):
 
     outer = [corner(i, reach) for i in range(sides)]
     c.body(s.polygon(*outer), tone, 4, 0, rim, 4.5 if rim else 0, 2.2, 3.5)
-    steps = sides * (1 if cut in ("square", "hex", "tall", "wide", "triangle", "oct") else 2)
     inner, between = 0.55, 0.8
     for i in range(sides):
         a, b = outer[i], outer[(i + 1) % sides]

@@ -10,6 +10,8 @@ from make.look import look
 from make.looks.signs import HUNDRED, square
 from make.palette import *  # noqa: F403
 
+STAR_ON_COIN = s.star(5, 0.45, 24)
+
 
 @look
 def heap(c, size=0.3, metal="gold", seed=1, peak=0.5, rise=1.0):
@@ -41,18 +43,7 @@ def _lying(c, x, y, r, flat, turn, metal):
     k.body(s.oval(50, 50, 46, 46 * flat), metal, 4, 0, outline=1)
     k.fill(s.oval(50, 50, 34, 34 * flat), ramp(metal)[3][1], 0.75)
     k.body(s.oval(50, 51, 32, 32 * flat), metal, 3, 0, shine=0.5)
-    k.body(s.moved(_flat(s.star(5, 0.45, 24), flat), y=1), metal, 2, 0, shade=0.8)
-
-
-def _flat(path, share):
-    def placed(k):
-        k.save()
-        k.translate(0, 50 * (1 - share))
-        k.scale(1, share)
-        path(k)
-        k.restore()
-
-    return placed
+    k.body(s.moved(s.scaled_about(STAR_ON_COIN, 1, flat, 50, 50), y=1), metal, 2, 0, shade=0.8)
 
 
 @look
@@ -71,15 +62,7 @@ def spinning_coin(c, step, steps=22, metal="gold"):
     if wide > 0.12:
         c.fill(s.oval(x, 50, rx * 0.76, 34), ramp(metal)[3][1], 0.7)
         c.body(s.oval(x, 50, rx * 0.72, 32), metal, 3, 0.3)
-
-        def star(k):
-            k.save()
-            k.translate(x, 50)
-            k.scale(wide, 1)
-            k.translate(-50, -50)
-            s.star(5, 0.45, 24)(k)
-            k.restore()
-
+        star = s.scaled_about(s.moved(STAR_ON_COIN, x - 50), wide, 1, x, 50)
         c.body(star, metal, 2, 0, outline=0.8, shade=0.8)
     light = max(0.0, math.cos(turn * 2 - 0.6)) ** 6
     c.fill(s.oval(x - rx * 0.2, 30, rx * 0.5, 20), WHITE, 0.75 * light, 6)

@@ -29,8 +29,7 @@ def wild(c, colour=MAGENTA, words="WILD", burst=GOLD):
     k.body(s.oval(50, 50, 35), rich(colour), 9, 0.25, "gold", 1.5, 0.8, shade=0.7)
     size = 34 if len(words) < 5 else 26
     c = square(c, -0.04)
-    c.body(s.text(words, size / 0.72, 50, 50, "Roboto Black", True, 0, 0, 96), ((0, WHITE), (0.45, CREAM), (0.55, GOLD), (1, "#ffe9a0")),
-           4, 0, colour, 2.6, 2.4, 3)
+    c.body(s.text(words, size / 0.72, 50, 50, "Roboto Black", True, 0, 0, 96), BRIGHT, 4, 0, colour, 2.6, 2.4, 3)
 
 
 @look

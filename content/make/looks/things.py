@@ -22,6 +22,14 @@ def badge(c, colour, words, size=0.62, radius=0.24, tone=WHITE):
 
 
 @look
+def jewelled_crown(c, outline):
+    """On a canvas that measures 100 across."""
+    c.body(s.CROWN, "gold", 7, 0.4, outline=outline, shadow=outline)
+    for x, y, tone in ((50, 66, RED), (26, 72, AZURE), (74, 72, AZURE)):
+        c.body(s.oval(x, y, 7), tone, 3, 0.5, outline=1.5)
+
+
+@look
 def mascot(c, fur="#f0b040", mane="#a4521c", coat=ROYAL):
     """The host of the house: a lion in evening dress with a crown."""
     k = c.part(0, c.w * 0.07, c.w, c.w * 1.75, units=(100, 175))
@@ -38,10 +46,7 @@ def mascot(c, fur="#f0b040", mane="#a4521c", coat=ROYAL):
     for y in (118, 137, 156, 175):
         k.body(s.oval(50, y, 2.2), "gold", 1, 0, outline=0.7)
     face(fur, "round", mane=mane)(k.part(3, 2, 94, 94))
-    crown = k.part(32, -6, 36, 30, -6, (100, 90))
-    crown.body(s.CROWN, "gold", 7, 0.4, None, 0, 5, 5)
-    for x, y, tone in ((50, 66, RED), (26, 72, AZURE), (74, 72, AZURE)):
-        crown.body(s.oval(x, y, 7), tone, 3, 0.5, outline=1.5)
+    jewelled_crown(5)(k.part(32, -6, 36, 30, -6, (100, 90)))
 
 
 @look
