@@ -31,6 +31,15 @@ struct Weighted {
     int size() const { return static_cast<int>(values.size()); }
     int drawIndex() const { return drawByWeight(weights); }
     const T& draw() const { return values[drawIndex()]; }
+    // Whether a value that fits has any chance.
+    template<class Fits>
+    bool canDraw(Fits fits) const
+    {
+        for (int index = 0; index < size(); ++index)
+            if (weights[index] > 0 && fits(values[index]))
+                return true;
+        return false;
+    }
 
     // The same chances for what the function makes of each value.
     template<class Convert>

@@ -143,6 +143,14 @@ ValueMap sevenCells()
     return cells.values;
 }
 
+ValueMap sevenCellsWithoutEnd()
+{
+    ValueMap cells = sevenCells();
+    cells["paytable"].editList().push_back(
+        ValueMap{{"SCATTER", ValueMap{{"symbols", ValueList{"N22"}}, {"prizes", ValueList{1}}}}});
+    return cells;
+}
+
 ValueMap wheels(const std::string& each)
 {
     return {{"feature",
@@ -283,7 +291,9 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Values(std::pair("bp", doors("1,1,1,1,1,1,1,1,1", "CC,CC,CC,CC,CC,CC,CC,UP,EB")),
                     std::pair("co", starting("A,B,C,D,Z,S", drawing({"EOB#1", "CR1#1,EOB#0"}))),
                     std::pair("gh", starting("S,Z", giant("B,B,B"))),
-                    std::pair("kos", starting("A,S,Z", wheels("0:1,2:1,3:1")))),
+                    std::pair("ja", starting("A,S,Z", sevenCellsWithoutEnd())),
+                    std::pair("kos", starting("A,S,Z", wheels("0:1,2:1,3:1"))),
+                    std::pair("le", nineCells("B"))),
     [](const auto& each) { return each.param.first; });
 
 }

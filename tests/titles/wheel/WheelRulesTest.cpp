@@ -223,6 +223,10 @@ TEST_F(WheelRules, TheGamesOfASlicePayItsMultiplierTimesThePlainOnes)
 TEST_F(WheelRules, AWheelThatCannotBePlayedKeepsItsMachineShut)
 {
     EXPECT_FALSE(open("rir", {{"Increments", "1:5,2:5"}})) << "never ends";
+    EXPECT_FALSE(open("ls", {{"WoFPrizes", "30:0" + repeated("x1", 11)}})) << "only clovers";
+    const ValueMap alwaysAgain{{"WoFPrizes", "s,1,2" + repeated("s,1,2", 3)}};
+    EXPECT_TRUE(open("dud", {}, {{"bonus2", alwaysAgain}})) << "two pointers can miss every third";
+    EXPECT_FALSE(open("dud", {}, {{"bonus3", alwaysAgain}})) << "three cannot";
     EXPECT_FALSE(open("wh", {{"WoFPrizes", "(1,2,3):1"}})) << "three slices of ten";
     EXPECT_FALSE(open("cm", {{"WoFPrizes", "JJ1,JJ1" + repeated("JC9", 6)}})) << "two main pots";
     EXPECT_FALSE(open("ci", {{"WoFPrizes", "90x" + repeated("2x:0", 7)}})) << "only the pot";

@@ -4,6 +4,7 @@
 #include "base/Random.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
+#include "slot/machine/definition/SlotRecord.h"
 #include "titles/bonus/DuzaReDir/Bonus.h"
 #include "titles/bonus/DuzaReDir/JackpotDisplay.h"
 #include "titles/common/Title.h"
@@ -66,6 +67,7 @@ public:
         bonusSlot = addSlot(definition.part("bonus"));
         definition.require(bonusSlot->window().width() == ZDJABonus::cellCount, "bonus",
                            "needs seven reels");
+        definition.require(freeSpinsCanEnd(*bonusSlot), "bonus", "plays again at every stop");
         DeclaredReelsNode::readDefinition(definition);
     }
     // Now and then the pots catch the eye.

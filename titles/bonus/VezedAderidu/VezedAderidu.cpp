@@ -7,6 +7,7 @@
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/cells/JackpotSpinAction.h"
 #include "slot/machine/definition/Definition.h"
+#include "slot/machine/definition/SlotRecord.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
@@ -225,6 +226,7 @@ public:
         const std::string key = definition.has("bonus") ? "bonus" : "bonus1";
         bonusSlot = addSlot(definition.part(key));
         definition.require(bonusSlot->window().width() == cellCount, key, "needs nine reels");
+        definition.require(freeSpinsCanEnd(*bonusSlot), key, "wins free games at every stop");
     }
 
 private:

@@ -41,10 +41,8 @@ FeatureReelRespin::Prizes FeatureReelRespin::readPrizes(const Definition& defini
     for (const std::uint8_t prize : read.values)
         definition.require(reel < slot.window().width() && slot.reelAt(reel).contains(prize),
                            "prizes", "names a symbol that the feature reel lacks");
-    bool ends = false;
-    for (int entry = 0; entry < read.size(); ++entry)
-        ends = ends || (read.values[entry] != symbol && read.weights[entry] > 0);
-    definition.require(ends, "prizes", "bring nothing but further respins");
+    const auto ends = [this](std::uint8_t prize) { return prize != symbol; };
+    definition.require(read.canDraw(ends), "prizes", "bring nothing but further respins");
     return read;
 }
 

@@ -209,10 +209,8 @@ private:
         rules.increments = bonus.weighted(key, entries).map(numberOf);
         rules.wonSliceIncrements
             = bonus.weighted(key, std::vector(entries.begin() + 1, entries.end())).map(numberOf);
-        bool canEnd = false;
-        for (int i = 0; i < rules.increments.size(); ++i)
-            canEnd |= rules.increments.values[i] == endOfBonus && rules.increments.weights[i] > 0;
-        bonus.require(canEnd, key, "never end the bonus");
+        const auto ends = [](int increment) { return increment == endOfBonus; };
+        bonus.require(rules.increments.canDraw(ends), key, "never end the bonus");
     }
 
     DeclaredWheel* createWoF() override { return create<ZDRuzoredeRUvazuWoF>(this, rules); }

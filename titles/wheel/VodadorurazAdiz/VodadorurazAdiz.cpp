@@ -4,6 +4,7 @@
 #include "base/Strings.h"
 #include "slot/engine/Capped.h"
 #include "slot/engine/Slot.h"
+#include "slot/machine/definition/Definition.h"
 #include "slot/machine/paytable/TextRows.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
@@ -69,6 +70,13 @@ float visualOffset(int position)
     return isClover(position) ? -static_cast<float>(position % 4) : -0.5f;
 }
 
+// What an entry like "x2" adds to the multiplier; 0 for a number, which ends the turns.
+int raiseIn(const std::string& entry)
+{
+    const auto x = entry.find('x');
+    return x == std::string::npos ? 0 : utils::atoi(entry.substr(x + 1));
+}
+
 Particles* trailParticles(float seconds)
 {
     Particles* const trail = titleParticles(
@@ -126,8 +134,8 @@ private:
         for (int position = 0; position < sliceCount; ++position) {
             const std::string& entry = entries.values[position];
             auto* const prize = addPrize<WoFPayCredits>(entries.weights[position]);
-            if (const auto x = entry.find('x'); x != std::string::npos)
-                prize->multiplier = utils::atoi(entry.substr(x + 1));
+            if (const int raise = raiseIn(entry))
+                prize->multiplier = raise;
             else
                 prize->value = cappedProduct(std::int64_t{utils::atoll(entry)},
                                              std::int64_t{reels->getSlot()->betPerLine()});
@@ -284,6 +292,12 @@ public:
     }
 
 private:
+    void readWoFDefinition(const Definition& definition) override
+    {
+        DeclaredReelsNode::readWoFDefinition(definition);
+        definition.part("bonus").require(wofPrizes().canDraw(std::not_fn(raiseIn)), "WoFPrizes",
+                                         "never end the bonus");
+    }
     int wofSliceCount() const override { return wheelSlices; }
     DeclaredWheel* createWoF() override { return create<ZDVodadorurazAdizWoF>(this); }
 };

@@ -21,6 +21,25 @@ constexpr int wheelSlices = 12;
 const std::vector<int> pointersOfType[] = {{0}, {11, 1}, {11, 0, 1}}; // from type 1
 constexpr int types = std::size(pointersOfType);
 
+using Slices = Weighted<std::string>; // line bets, or "s" for another turn
+
+bool spinsAgain(const Slices& slices, int slice) { return slices.values[slice].starts_with('s'); }
+
+// Where the wheel stops on this slice, none of the pointers gives another turn.
+bool endsAt(const Slices& slices, int slice, const std::vector<int>& pointers)
+{
+    return std::ranges::none_of(
+        pointers, [&](int at) { return spinsAgain(slices, (slice + at) % slices.size()); });
+}
+
+bool canEnd(const Slices& slices, const std::vector<int>& pointers)
+{
+    for (int slice = 0; slice < slices.size(); ++slice)
+        if (slices.weights[slice] > 0 && endsAt(slices, slice, pointers))
+            return true;
+    return false;
+}
+
 TIP(ZDFLJFeature,
     {.name = "DUD.Feature", .width = {450, 200},
      .title = "otitlewof", .titleAt = {{0, -52}, {0, -29}},
@@ -50,8 +69,7 @@ public:
                   .button = {.frames = "dud_b_wofspin_%s.png", .at = {{0, 5}, {0, 2}}},
                   .music = "dud_feature_music.m4a"})
 
-    bool init(ZDReelsNodeWithWoF* machine, const Weighted<std::string>& slices,
-              const std::vector<int>& pointers)
+    bool init(ZDReelsNodeWithWoF* machine, const Slices& slices, const std::vector<int>& pointers)
     {
         entries = slices;
         return DeclaredWheel::init(machine, pointers);
@@ -59,8 +77,6 @@ public:
     std::int64_t visualWonCredits() const override { return allTurns; }
 
 private:
-    bool spinsAgain(int slice) const { return entries.values[slice].starts_with('s'); }
-
     void initPrizes() override
     {
         multiplier = reels->getSlot()->betPerLine();
@@ -72,7 +88,7 @@ private:
     void fillSlice(int slice) override
     {
         constexpr Measure radius{277, 117};
-        if (spinsAgain(slice))
+        if (spinsAgain(entries, slice))
             addOnSlice(slice, {.name = "woftxtspin", .radius = radius, .anchor = {0.5f, 0.5f}});
         else
             addOnSlice(slice, radius,
@@ -93,8 +109,7 @@ private:
     {
         allTurns = cappedSum(allTurns, won);
         reels->mainScene()->updateWinLabel();
-        const auto goesOn = [this](int at) { return spinsAgain((currentSlice + at) % sliceCount); };
-        if (std::ranges::none_of(pointerSlices, goesOn)) {
+        if (endsAt(entries, currentSlice, pointerSlices)) {
             SoundManager::getInstance().fadeOutBackgroundMusic();
             return leaveAfterCelebration<ZDFLJCelebrationNode>(allTurns, Delay::of(1), 0.1f);
         }
@@ -102,7 +117,7 @@ private:
         allowAnotherSpin();
     }
 
-    Weighted<std::string> entries; // line bets, or "s" for another turn
+    Slices entries;
     std::int64_t allTurns = 0;
 };
 
@@ -134,9 +149,12 @@ public:
 private:
     void readWoFDefinition(const Definition& definition) override
     {
-        for (int type = 1; type <= types; ++type)
-            slicesOfType.push_back(
-                readWoFPrizes(definition.part("bonus" + std::to_string(type)), wheelSlices));
+        for (int type = 1; type <= types; ++type) {
+            const Definition bonus = definition.part("bonus" + std::to_string(type));
+            slicesOfType.push_back(readWoFPrizes(bonus, wheelSlices));
+            bonus.require(canEnd(slicesOfType.back(), pointersOfType[type - 1]), "WoFPrizes",
+                          "never end the bonus");
+        }
         requireOfBonuses(definition, hasItsWheel, "names no wheel");
     }
 
@@ -147,7 +165,7 @@ private:
                                                      pointersOfType[index]);
     }
 
-    std::vector<Weighted<std::string>> slicesOfType;
+    std::vector<Slices> slicesOfType;
 };
 IN_CATALOGUE(ZDZirizizidUzerazidReelsNode)
 
