@@ -41,8 +41,7 @@ struct BetGateDesign {
 //     BetGate gate{*this, {.onSound = "some_featureoon.caf", .banners = BetGateDesign::Banners{}}};
 //
 //     gate.greys(box.node());                    // in `drawWithTournament`
-//     gate.feature().init(...);                  // the usual tips, unless the title declares its
-//     own
+//     gate.feature().init(...);                  // the usual tips, unless it declares its own
 class BetGate: public Mechanism {
 public:
     BetGate(ZDReelsNode& reels, BetGateDesign design = {});

@@ -1,7 +1,6 @@
 // Coins on the middle row fill a bar; a full bar brings a wheel that pays shares of two pots, which
 // the bets have fed.
 
-#include "base/Random.h"
 #include "platform/android/UserDefaults.h"
 #include "slot/engine/Capped.h"
 #include "slot/engine/Slot.h"
@@ -11,6 +10,7 @@
 #include "titles/common/Title.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/CoinMeter.h"
+#include "titles/common/pots/MeterSteps.h"
 #include "titles/common/pots/StoredState.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "titles/wheel/VerorUvAdoz/CoinBar.h"
@@ -145,12 +145,10 @@ private:
     // Each reel's own coin, then the extra ones, never twice from the same reel.
     FiniteTimeAction* coinFlight()
     {
-        const int width = visualWindowWidth();
         std::vector<int> sources = collected.reels;
-        for (int reel = 0; std::ssize(sources) < collected.coins;) {
-            reel = (reel + randi(1, std::max(width - 1, 1))) % width;
+        const int extra = collected.coins - static_cast<int>(sources.size());
+        for (const int reel : reelsOfFlyingCoins(extra, visualWindowWidth()))
             sources.push_back(reel);
-        }
         Collected soFar = collected;
         soFar.total -= collected.coins;
         ActionList steps;
