@@ -21,11 +21,16 @@ std::ostream& operator<<(std::ostream& out, const Round& round)
     return out << "; stored " << stored << ")";
 }
 
+bool isKeyOfPot(const std::string& key)
+{
+    return (key.starts_with("accumulated") && key.ends_with("credits")) || key.ends_with("_prize");
+}
+
 std::int64_t coinsInPots(const Value& stored)
 {
     std::int64_t sum = 0;
     for (const auto& [key, value] : stored.asMap()) {
-        if (!key.starts_with("accumulated") || !key.ends_with("credits"))
+        if (!isKeyOfPot(key))
             continue;
         sum += value.asInt64();
         for (const Value& pot : value.asList())

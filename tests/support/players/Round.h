@@ -38,5 +38,7 @@ struct Round {
 
 std::ostream& operator<<(std::ostream& out, const Round& round);
 
-// All numbers that a title keeps under keys like "accumulated_jackpot_credits".
+// Of a title's stored state: keys like "accumulated_jackpot_credits" and "chest_prize".
+bool isKeyOfPot(const std::string& key);
+// All numbers that it keeps under these.
 std::int64_t coinsInPots(const Value& stored);

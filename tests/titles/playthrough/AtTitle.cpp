@@ -61,13 +61,18 @@ std::vector<AtTitle::Find> AtTitle::findHappenings()
     return finds;
 }
 
-void AtTitle::prepare(const std::vector<Way>& ways)
+void AtTitle::assertSound(const Round& round)
+{
+    ASSERT_TRUE(round.cameToRest) << "the machine hangs in " << round;
+    ASSERT_EQ(round.reported, round.paid) << "the statistics hear another win in " << round;
+}
+
+void AtTitle::findStored(const ValueMap& values)
 {
     Round::Start start = startWith(0);
     const Value kept = start.stored;
-    for (const Way& way : ways)
-        for (const auto& [key, value] : way.stored)
-            start.stored.editMap()[key] = value;
+    for (const auto& [key, value] : values)
+        start.stored.editMap()[key] = value;
     if (start.stored != kept)
         comeBackTo(start);
 }
@@ -76,7 +81,7 @@ void AtTitle::prepare(const std::vector<Way>& ways)
 void AtTitle::search(std::vector<const Happening*> wanted, const std::vector<Way>& ways,
                      std::vector<Find>& finds)
 {
-    prepare(ways);
+    findStored(storedBy(ways));
     const int usualBet = Game::sharedGame().bet();
     std::set<std::string> sounds;
     for (int rounds = 0; rounds < mostRounds && !wanted.empty(); ++rounds) {
@@ -88,9 +93,9 @@ void AtTitle::search(std::vector<const Happening*> wanted, const std::vector<Way
         };
         const Round::Start start = startWith(++seed, arranging(ways));
         const Round round = play(start, {.step = searchStep, .watch = watch});
-        ASSERT_FALSE(HasFatalFailure());
-        ASSERT_TRUE(round.cameToRest) << "the machine hangs in " << round;
-        ASSERT_EQ(round.reported, round.paid) << "the statistics hear another win in " << round;
+        assertSound(round);
+        if (HasFatalFailure())
+            return;
         if (Game::sharedGame().bet() != usualBet)
             machine->setBetPerLine(usualBet);
         sounds.insert(round.sounds.begin(), round.sounds.end());

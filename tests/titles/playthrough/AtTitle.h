@@ -31,6 +31,10 @@ protected:
     std::vector<Find> findHappenings();
     // With the info button; null fails the test.
     ZDPayTableDialog* openPayTable();
+    // Over what the title has kept; he leaves and comes back where that changes anything.
+    void findStored(const ValueMap& values);
+    // It has come to rest, and the statistics have heard what was paid.
+    static void assertSound(const Round& round);
 
     const Request request;
     int gameId = 0;
@@ -39,7 +43,6 @@ protected:
 private:
     void search(std::vector<const Happening*> wanted, const std::vector<Way>& ways,
                 std::vector<Find>& finds);
-    void prepare(const std::vector<Way>& ways);
 
     const GuestTitle guest{request.code};
     int seed = 0;

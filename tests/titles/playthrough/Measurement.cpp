@@ -1,4 +1,5 @@
-// What a title gives back of the bets, found by playing its own class.
+// What a title gives back of the bets, found by playing its own class: at the middle bet, then at
+// those where it may be otherwise.
 
 #include "devtools/player/Return.h"
 #include "platform/android/UserDefaults.h"
@@ -6,19 +7,34 @@
 #include "slot/engine/MutateSymbolsRule.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
+#include "slot/machine/features/Features.h"
 #include "tests/titles/playthrough/AtTitle.h"
+#include "tests/titles/playthrough/Comparison.h"
 #include "tests/titles/playthrough/Onlooker.h"
 
-#include <ctime>
 #include <iomanip>
 
 namespace {
 
-constexpr double leastReturn = 0.85;
-constexpr double mostReturn = 0.97;
-constexpr double errorsToBeSure = 2.5;
+// Shares of the bets.
+struct Band {
+    double least;
+    double most;
+
+    bool holds(double share) const { return share >= least && share <= most; }
+    // An error that rests on a few large wins is itself unsure, and counts up to twice.
+    bool isSureOf(const Estimate& found) const
+    {
+        constexpr double errorsToBeSure = 2.5;
+        const double toLimit = std::min(std::abs(found.mean - least), std::abs(found.mean - most));
+        return errorsToBeSure * found.error * (1 + found.lopsidedness) < toLimit;
+    }
+};
+
+constexpr Band atMiddleBet{0.85, 0.97};
+constexpr Band atAnyBet{0.8, 0.995};
 constexpr double mostError = 0.02;
-constexpr double negligibleError = 0.001;
+constexpr double mostErrorOfDifference = 0.004;
 constexpr float longStep = 4;
 constexpr float watchingStep = 0.5f;
 constexpr int watchedRounds = 5000;
@@ -26,33 +42,37 @@ constexpr int roundsBetweenVerdicts = 5000;
 constexpr int leastRounds = 20'000;
 constexpr int mostRounds = 200'000;
 
-// The means of two numbers that come in pairs, and how they vary.
-struct Pairs {
-    void add(double first, double second)
-    {
-        ++count;
-        x += first;
-        y += second;
-        xx += first * first;
-        xy += first * second;
-        yy += second * second;
-    }
-    double varianceOfX() const { return xx / count - x * x / count / count; }
-    double varianceOfY() const { return yy / count - y * y / count / count; }
-    double covariance() const { return xy / count - x * y / count / count; }
+std::string tenths(double number)
+{
+    std::ostringstream text;
+    text << std::fixed << std::setprecision(1) << number;
+    return text.str();
+}
 
-    double count = 0, x = 0, y = 0, xx = 0, xy = 0, yy = 0;
-};
+std::string percent(double share) { return tenths(100 * share) + " %"; }
 
-struct Estimate {
-    double mean = 0;
-    double error = 0;
-    // Near 1 when a single win makes the whole error, near 0 when many share it.
-    double lopsidedness = 0;
-};
+std::string verdict(const Estimate& found, const Band& band)
+{
+    return tenths(100 * found.mean) + " +- " + percent(found.error)
+        + (band.isSureOf(found) ? "" : ", too near a limit to be sure");
+}
 
-// The title's slot without anything that the title adds. What it wins on average is known; so when
-// it gets the same draws as the title, it tells how much of the title's result was mere luck.
+// In bets. What flows into a pot counts as won then, and not again when it is paid.
+double worthOf(const Round& round)
+{
+    const std::int64_t growth = coinsInPots(round.storedAfter) - coinsInPots(round.storedBefore);
+    return static_cast<double>(round.paid + growth) / static_cast<double>(round.bet);
+}
+
+// The counts and meters that its ways set, without the pots.
+ValueMap countsBefore(const Happening& happening)
+{
+    ValueMap counts = storedBy(happening.ways);
+    std::erase_if(counts, [](const auto& entry) { return isKeyOfPot(entry.first); });
+    return counts;
+}
+
+// The title's slot without anything that the title adds: the yardstick at the middle bet.
 class BareSlot {
 public:
     explicit BareSlot(const Slot& own): slot(own.clone()), bank(own.game()) { slot->setGame(bank); }
@@ -75,10 +95,10 @@ public:
         };
         if (forEveryStop(*slot, mostSpins, weigh))
             return {sum / weights, 0};
-        Pairs wins;
-        while (wins.count < mostSpins / 3)
-            wins.add(spin(), 0);
-        return {wins.x / wins.count, std::sqrt(wins.varianceOfX() / wins.count)};
+        Comparison withNothing;
+        while (withNothing.count() < mostSpins / 3)
+            withNothing.add(0, spin());
+        return withNothing.average();
     }
 
     // With the placeholders drawn anew for every spin; otherwise they stay what they were.
@@ -115,28 +135,53 @@ private:
     void TestBody() override
     {
         const UserDefaultsTogether noDisk;
-        BareSlot bare(slot());
-        bareAverage = bare.average();
-        plainPrizes = reels().getMutableSymbols().empty()
-            ? bareAverage.mean
-            : BareSlot(slot()).averageWhenMutating(reels());
+        game->addCredits(1'000'000'000'000, "Testing", false);
         play(startWith(0), {.step = longStep}); // pots that start with something have it now
-        Onlooker{.willDraw = [&] { bareWin = bareWin ? bareWin : bare.nextWin(); }}.join(reels());
-
-        do
-            for (int rounds = 0; rounds < roundsBetweenVerdicts && !HasFailure(); ++rounds)
-                playRound();
-        while (!HasFailure() && results.count < mostRounds && (request.thorough || !mayStop()));
-        Onlooker{}.join(reels());
-        tell();
-        const double share = estimate().mean;
-        EXPECT_TRUE(share >= leastReturn && share <= mostReturn) << "outside 85 to 97 percent";
+        const Round::Start first = startWith(0);
+        measureMiddleBet();
+        for (const int bet : otherBets())
+            if (!HasFatalFailure())
+                compare(first, bet);
+        for (const Happening& happening : happenings)
+            if (!HasFatalFailure() && !countsBefore(happening).empty())
+                compareRightBefore(happening, first);
+        std::cout << report.str() << std::flush;
     }
 
-    // What flows into a pot counts as won then, and not again when it is paid.
-    void playRound()
+    Round playRound(int number, const Manner& manner)
     {
-        const bool watched = results.count < watchedRounds;
+        const Round round = play(startWith(number + 1), manner);
+        assertSound(round);
+        return round;
+    }
+
+    // --- the middle bet
+
+    void measureMiddleBet()
+    {
+        BareSlot bare(slot());
+        const Estimate bareAverage = bare.average();
+        const double plainPrizes = reels().getMutableSymbols().empty()
+            ? bareAverage.mean
+            : BareSlot(slot()).averageWhenMutating(reels());
+        middle = Comparison(bareAverage);
+        Onlooker{.willDraw = [&] { bareWin = bareWin ? bareWin : bare.nextWin(); }}.join(reels());
+        do
+            for (int rounds = 0; rounds < roundsBetweenVerdicts && !HasFailure(); ++rounds)
+                playAtMiddleBet();
+        while (!HasFailure() && middle.count() < mostRounds && (request.thorough || !mayStop()));
+        Onlooker{}.join(reels());
+
+        report << request.code << ": " << verdict(middle.average(), atMiddleBet) << " at a bet of "
+               << slot().totalBet() << " (plain prizes " << percent(plainPrizes) << "; "
+               << middle.count() << " rounds)\n";
+        tellHappenings();
+        EXPECT_TRUE(atMiddleBet.holds(middle.average().mean)) << "outside 85 to 97 percent";
+    }
+
+    void playAtMiddleBet()
+    {
+        const bool watched = middle.count() < watchedRounds;
         Sign::Glimpses caught;
         const auto watch = [&] {
             for (const Happening& happening : happenings)
@@ -144,16 +189,11 @@ private:
             return true;
         };
         bareWin.reset();
-        const Round round = play(startWith(static_cast<int>(results.count) + 1),
-                                 watched ? Manner{.step = watchingStep, .watch = watch}
-                                         : Manner{.step = longStep});
-        ASSERT_TRUE(round.cameToRest && bareWin) << "the machine hangs in " << round;
-        ASSERT_EQ(round.reported, round.paid) << "the statistics hear another win in " << round;
-        const std::int64_t growth
-            = coinsInPots(round.storedAfter) - coinsInPots(round.storedBefore);
-        const double win = static_cast<double>(round.paid + growth) / round.bet;
-        results.add(*bareWin, win);
-        wins.emplace_back(*bareWin, win);
+        const Round round = playRound(middle.count(),
+                                      watched ? Manner{.step = watchingStep, .watch = watch}
+                                              : Manner{.step = longStep});
+        ASSERT_TRUE(bareWin) << "no reel turns in " << round;
+        middle.add(*bareWin, worthOf(round));
         for (const Happening& happening : happenings)
             if (watched || happening.sign.wanted.empty()) {
                 ++tallies[happening.name].rounds;
@@ -161,71 +201,113 @@ private:
             }
     }
 
-    Estimate estimate() const
-    {
-        const double count = results.count;
-        const double spread = results.varianceOfX();
-        const double slope = spread > 0 ? results.covariance() / spread : 0;
-        const double unexplained = std::max(results.varianceOfY() - slope * slope * spread, 0.0);
-        const double error = std::hypot(std::sqrt(unexplained / count), slope * bareAverage.error);
-        const double added = (results.y - slope * results.x) / count;
-        double cubes = 0;
-        for (const auto& [bare, own] : wins)
-            cubes += std::pow((own - slope * bare - added) / count, 3);
-        return {added + slope * bareAverage.mean, error,
-                error > negligibleError ? std::abs(cubes) / std::pow(error, 3) : 0};
-    }
-
-    // An error that rests on a few large wins is itself unsure, and counts up to twice.
-    bool isSure() const
-    {
-        const auto [share, error, lopsidedness] = estimate();
-        const double toLimit
-            = std::min(std::abs(share - leastReturn), std::abs(share - mostReturn));
-        return errorsToBeSure * error * (1 + lopsidedness) < toLimit;
-    }
-
     // Large wins that haven't come yet are in neither the figure nor its error: a low figure is
     // believed only at the end.
     bool mayStop() const
     {
-        const Estimate found = estimate();
-        if (happenings.size() == 3 && found.error < negligibleError)
+        const Estimate found = middle.average();
+        if (happenings.size() == commonHappenings().size() && found.error < Estimate::negligible)
             return true; // the title adds nothing
-        return results.count >= leastRounds && found.mean >= leastReturn && found.error <= mostError
-            && isSure();
+        return middle.count() >= leastRounds && found.mean >= atMiddleBet.least
+            && found.error <= mostError && atMiddleBet.isSureOf(found);
     }
 
-    void tell()
+    void tellHappenings()
     {
-        const Estimate found = estimate();
-        std::ostringstream line;
-        line << std::fixed << std::setprecision(1) << request.code << ": " << 100 * found.mean
-             << " +- " << 100 * found.error << " %"
-             << (isSure() ? "" : ", too near a limit to be sure") << " (plain prizes "
-             << 100 * plainPrizes << " %; " << static_cast<int>(results.count) << " rounds, "
-             << static_cast<double>(std::clock()) / CLOCKS_PER_SEC << " s)\n";
         for (const Happening& happening : happenings) {
             const auto [rounds, came] = tallies[happening.name];
-            line << "    " << happening.name << ": ";
+            report << "    " << happening.name << ": ";
             if (came == 0)
-                line << "never in " << rounds << " rounds\n";
+                report << "never in " << rounds << " rounds\n";
             else
-                line << "1 in " << static_cast<double>(rounds) / came << "\n";
+                report << "1 in " << tenths(static_cast<double>(rounds) / came) << "\n";
         }
-        std::cout << line.str() << std::flush;
+    }
+
+    // --- the other bets, whose yardstick is the middle one
+
+    // The total bets from which the title's features count.
+    std::set<int> minimumBets() const
+    {
+        std::set<int> bets{0};
+        for (int id = 0; const Feature* feature = reels().features().getFeature(id); ++id)
+            bets.insert(feature->minimumBet);
+        return bets;
+    }
+
+    // For a line: the lowest, the highest, and those on both sides of each minimum.
+    std::set<int> otherBets() const
+    {
+        const std::vector<int>& all = Game::sharedGame().betSequence();
+        std::set<int> bets{all.front(), all.back()};
+        const int lines = slot().betForLines();
+        for (const int minimum : minimumBets())
+            for (std::size_t step = 1; step < all.size(); ++step)
+                if (all[step - 1] * lines < minimum && all[step] * lines >= minimum)
+                    bets.insert({all[step - 1], all[step]});
+        return bets;
+    }
+
+    // The middle bet's rounds once more, until the difference is known.
+    Comparison replay(const std::function<void()>& beforeEach = [] {})
+    {
+        Comparison again(middle.average());
+        do
+            for (int rounds = 0; rounds < roundsBetweenVerdicts && !HasFatalFailure(); ++rounds) {
+                beforeEach();
+                const int number = again.count();
+                again.add(middle.win(number), worthOf(playRound(number, {.step = longStep})));
+            }
+        while (!HasFatalFailure() && again.count() < middle.count()
+               && (request.thorough || again.ownError() > mostErrorOfDifference));
+        return again;
+    }
+
+    // A pot that grows below its minimum bet is paid only to him who bets more some day.
+    void compare(const Round::Start& first, int bet)
+    {
+        comeBackTo(first);
+        machine->setBetPerLine(bet);
+        const Comparison again = replay();
+        const int total = slot().totalBet();
+        const bool isTooLow = total < *minimumBets().rbegin();
+        const auto growth = coinsInPots(reels().getGameState()) - coinsInPots(first.stored);
+        const double stays = isTooLow ? static_cast<double>(growth) / total / again.count() : 0;
+        const Estimate withPots = again.average();
+        Estimate paid = withPots;
+        paid.mean -= stays;
+        report << "    at a bet of " << total << (isTooLow ? ", below a minimum: " : ": ")
+               << verdict(paid, atAnyBet)
+               << (stays > 0 ? ", and " + percent(stays) + " stay in the pots\n" : "\n");
+        EXPECT_TRUE(atAnyBet.holds(paid.mean) && atAnyBet.holds(withPots.mean))
+            << "outside 80 to 99.5 percent at a bet of " << total;
+    }
+
+    // A cunning player bets little until a count is nearly full, and then all that he can. Here
+    // every round finds it so; that he gets little there does no harm.
+    void compareRightBefore(const Happening& happening, const Round::Start& first)
+    {
+        const int highest = Game::sharedGame().betSequence().back();
+        const ValueMap counts = countsBefore(happening);
+        comeBackTo(first);
+        const auto setCounts = [&] {
+            findStored(counts);
+            machine->setBetPerLine(highest);
+        };
+        const Estimate found = replay(setCounts).average();
+        report << "    at the highest bet, always right before \"" << happening.name
+               << "\": " << verdict(found, {0, atAnyBet.most}) << "\n";
+        EXPECT_LE(found.mean, atAnyBet.most) << "it pays to wait for \"" << happening.name << "\"";
     }
 
     struct Tally {
         int rounds = 0;
         int came = 0;
     };
-    Estimate bareAverage;
-    double plainPrizes = 0;
     std::optional<double> bareWin; // of the round's paid play
-    Pairs results; // of the bare slot and of the title, in bets
-    std::vector<std::pair<double, double>> wins; // the same, one by one
+    Comparison middle; // in bets
     std::map<std::string, Tally> tallies;
+    std::ostringstream report; // in one piece, because titles are measured side by side
 };
 
 }

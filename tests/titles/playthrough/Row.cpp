@@ -23,6 +23,8 @@ Happening plainWin(const std::string& name, int least, int most)
     return happening(name, after(fits) && !freePlays() && !extraCoins());
 }
 
+}
+
 std::vector<Happening> commonHappenings()
 {
     const Sign nothingPaid = after([](const Round& round) { return round.paid == 0; });
@@ -30,14 +32,10 @@ std::vector<Happening> commonHappenings()
             plainWin("big win", bigWinBets, 1'000'000).by(winOf(bigWinBets))};
 }
 
-}
-
 std::int64_t allPaid(const Round& round) { return round.paid; }
-std::int64_t firstPlay(const Round& round) { return round.playWins.front(); }
 std::int64_t lastPlay(const Round& round) { return round.playWins.back(); }
-std::int64_t allButFirstPlay(const Round& round) { return round.paid - firstPlay(round); }
+std::int64_t allButFirstPlay(const Round& round) { return round.paid - round.playWins.front(); }
 std::int64_t onlyExtraCoins(const Round& round) { return round.extraCoins(); }
-std::int64_t withoutExtraCoins(const Round& round) { return round.paid - round.extraCoins(); }
 
 Happening Happening::by(Way way) const
 {

@@ -17,11 +17,9 @@
 // What the win label shows when the round is over.
 using ShownWin = std::function<std::int64_t(const Round&)>;
 std::int64_t allPaid(const Round& round);
-std::int64_t firstPlay(const Round& round);
 std::int64_t lastPlay(const Round& round);
 std::int64_t allButFirstPlay(const Round& round);
 std::int64_t onlyExtraCoins(const Round& round);
-std::int64_t withoutExtraCoins(const Round& round);
 
 // Something that a round can bring.
 struct Happening {
@@ -37,7 +35,9 @@ struct Happening {
 Happening happening(std::string name, Sign sign);
 
 bool addRow(const std::string& code, std::vector<Happening> happenings);
-// The three that every title has, then its own. Empty without a row.
+// Those that every title has.
+std::vector<Happening> commonHappenings();
+// These, then its own. Empty without a row.
 std::vector<Happening> happeningsOf(const std::string& code);
 std::vector<std::string> codesWithRows();
 

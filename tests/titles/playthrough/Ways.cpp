@@ -155,13 +155,15 @@ Way lowestBet()
     });
 }
 
-Way highestBet()
-{
-    return before([](ZDReelsNode& reels) {
-        reels.mainScene()->setBetPerLine(Game::sharedGame().betSequence().back());
-    });
-}
-
 Way before(Way::Step step) { return {.beforeBet = std::move(step)}; }
+
+ValueMap storedBy(const std::vector<Way>& ways)
+{
+    ValueMap all;
+    for (const Way& way : ways)
+        for (const auto& [key, value] : way.stored)
+            all[key] = value;
+    return all;
+}
 
 void giveUpWaysSoon() { givingUpSoon = true; }

@@ -33,9 +33,11 @@ Way stops(std::vector<int> positions);
 Way stored(const std::string& key, Value value);
 // In place of a bet in the middle of the range.
 Way lowestBet();
-Way highestBet();
 // Anything else, before each bet.
 Way before(Way::Step step);
+
+// What these ways want to find stored.
+ValueMap storedBy(const std::vector<Way>& ways);
 
 // From now on a way may lead nowhere: it is given up after a short search, without a failure.
 void giveUpWaysSoon();

@@ -150,8 +150,8 @@ ROW("ma",
 ROW("mc", happening("key", heard("mc_keyflyes.caf") && grew("key_count")),
     happening("key in a win", heard("mc_keyflyes.caf") && during(keyHasLeftItsReel)),
     happening("chest", seen("ZDMCCelebrationNode") && extraCoins() && fell("key_count"))
-        .by(stored("key_count", 11))
-        .by(stored("current_chance", 2))
+        .by(stored("key_count", 12))
+        .by(stored("current_chance", 1))
         .by(filled("chest_prize")),
     happening("key at too low a bet",
               seen("Feature info") && !heard("mc_keyflyes.caf") && !grew("chest_prize"))
