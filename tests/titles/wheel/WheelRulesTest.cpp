@@ -178,7 +178,9 @@ TEST_F(WheelRules, AFullBarPaysAShareOfOnePotAndEmptiesTheSecondaryOne)
     for (const Case& each : {Case{"JJ100:0,JC50" + repeated("JC9:0", 6), 400, 12'000},
                              Case{"XX1,JC9:0,JJ75" + repeated("JC9:0", 6), 9000, 800}}) {
         ASSERT_TRUE(open("cm", {{"WoFPrizes", each.slices}},
-                         {{"PotContribution", 0.75}, {"PotContributionSecondary", 0.25}}));
+                         {{"PotContribution", 0.75},
+                          {"PotContributionSecondary", 0.25},
+                          {"CoinsToAccumulate", 20}}));
         reels().setGameState(ValueMap{{"max_coins", 3},
                                       {"accumulated_coins", 2},
                                       {potKey, 11'975},

@@ -25,9 +25,10 @@ def sword(c, light=None):
 
 
 t = Title("pe", "knights", cast="king dragon")
-t.symbols({"wild": 1, "key": (tile("glow", AZURE, "steel") + motif("sword").inset(0.05), 0.2), "pic1": 3, "bar3": 4, "bar2": 5, "bar": 6})
-t.machine({"wild": 400, "pic1": 50, "bar3": 20, "bar2": 10, "bar": 5}, back=0.7)
-t.keys(MinimumBet=25, PotContribution=0.1, BasePrize=8, InitialChance=20, ChanceStep=2, SymbolToAccumulate="KEY")
+t.symbols({"wild": 1, "key": (tile("glow", AZURE, "steel") + motif("sword").inset(0.05), 0.1), "pic1": 3, "bar3": 4, "bar2": 5, "bar": 6})
+t.machine({"wild": 400, "pic1": 50, "bar3": 20, "bar2": 10, "bar": 5}, back=0.81)
+# In the end the next sword is sure to win the base, at whatever bet the player then makes: so the base is small and the sword rare.
+t.keys(MinimumBet=25, PotContribution=0.12, BasePrize=1, InitialChance=20, ChanceStep=2, SymbolToAccumulate="KEY")
 t.pictures({"featstone": (210, 72, rock(0.04), ON_REELS), "featstonemask": (210, 72, rock(0.3), ON_REELS),
             "featglow": glow(330, 170).coloured(CYAN), "featrockinnerglowscreen": (210, 72, halo(CYAN, 0.8), ON_REELS),
             "featsword": (100, 440, sword(), (42, 182)), "featswordglowscreen": (130, 456, sword(AZURE), (54, 189)),

@@ -24,9 +24,10 @@ def ajar(frame):
 
 
 t = Title("mc", "pirates", cast="pirate ship")
-t.symbols({"wild": 1, "WKEY=key": ("gold key", (0, 0, 1.5)), "pic1": 2, "bar3": 2, "bar2": 3, "bar": 7})
-t.machine({"wild": 100, "pic1": {2: 1, 3: 15}, "bar3": 8, "bar2": 4, "bar": 2}, back=None, lines=1)
-t.keys(MinimumBet=10, PotContribution=0.12, BasePrize=8, InitialChance=24, ChanceStep=2, SymbolToAccumulate="WKEY")
+t.symbols({"wild": 1, "WKEY=key": ("gold key", (0, 0, 0.75)), "pic1": 2, "bar3": 2, "bar2": 3, "bar": 7})
+t.machine({"wild": 100, "pic1": {2: 1, 3: 15}, "bar3": 8, "bar2": 4, "bar": 2}, back=0.81, lines=1)
+# In the end the next key is sure to win the base, at whatever bet the player then makes: so the base is small and the key rare.
+t.keys(MinimumBet=10, PotContribution=0.1, BasePrize=1, InitialChance=24, ChanceStep=2, SymbolToAccumulate="WKEY")
 t.pictures({"a_chest_{01..14}": Kind(238, 176, lambda f: treasure(ajar(f.step)), ON_REELS), "chest": (700, 518, treasure(1), 0.44),
             "chestglow": glow(170, 130).coloured(YELLOW), "chestspark": (32, 32, glint(1, YELLOW)), "glow": glow(860, 330).coloured(ORANGE).changed(lambda light: light.faded(0.45)),
             "httitle": words("TREASURE CHEST", 330, 48), "info": INFO,
