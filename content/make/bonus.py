@@ -1,4 +1,4 @@
-"""Cell bonuses and pickers, at the sizes that the designs in titles/common/bonus take for granted."""
+"""Cell bonuses and pickers, at the sizes that the designs in titles/common take for granted."""
 
 from make.kinds import CELL, COLUMN, COLUMN_SHADOW, COVER, ON_REELS, POT_PLATE, POT_WORD, SYMBOL, Kind, plate, shining_frame, twinkling
 from make.kinds import counter as lamp

@@ -1,4 +1,4 @@
-"""Pot boxes and the coin meter, at the sizes that the designs in titles/common/pots take for granted."""
+"""Pot boxes and the coin meter, at the sizes that the designs in titles/ take for granted."""
 
 from make import shapes as s
 from make.kinds import INFO, ON_REELS, POT_PLATE, SYMBOL, Kind, bouncing, display, image, plate, twinkling, words

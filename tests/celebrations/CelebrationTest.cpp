@@ -4,7 +4,7 @@
 #include "tests/support/AtMachine.h"
 #include "tests/support/DrawnStage.h"
 #include "tests/support/Finger.h"
-#include "titles/common/DeclaredCelebration.h"
+#include "titles/common/celebrations/DeclaredCelebration.h"
 #include "ui/Nodes.h"
 #include "ui/buttons/TTFButtonSprite.h"
 #include "ui/numbers/NumericLabelSprite.h"

@@ -1,4 +1,4 @@
-#include "titles/common/DeclaredPayTable.h"
+#include "titles/common/paytable/DeclaredPayTable.h"
 
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/drawing/Painter.h"

@@ -7,10 +7,10 @@
 #include "stage/nodes/Sprite.h"
 #include "tests/support/AtMachine.h"
 #include "tests/support/players/TestMachine.h"
+#include "titles/common/meters/CoinMeter.h"
+#include "titles/common/meters/LevelCoins.h"
 #include "titles/common/pots/BetGate.h"
-#include "titles/common/pots/CoinMeter.h"
 #include "titles/common/pots/DigitalPotBox.h"
-#include "titles/common/pots/LevelCoins.h"
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/pots/StoredState.h"
 

@@ -2,9 +2,9 @@
 
 #include "slot/catalogue/TitleFactory.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "titles/common/DeclaredPayTable.h"
 #include "titles/common/TitleData.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
+#include "titles/common/paytable/DeclaredPayTable.h"
 
 // The reels of a title that is declared by its data, on any base of machines. titles/README.md
 // tells how to write one.

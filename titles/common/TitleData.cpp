@@ -2,7 +2,7 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/features/Features.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 
 SymbolPicture::SymbolPicture(const char* name, std::string forNames)
     : name(name), forNames(std::move(forNames))

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "stage/Geometry.h"
-#include "titles/common/DeclaredCelebration.h"
-#include "titles/common/DeclaredTip.h"
-#include "titles/common/Lines.h"
-#include "titles/common/freegames/Expectant.h"
+#include "titles/common/celebrations/DeclaredCelebration.h"
+#include "titles/common/prizes/Lines.h"
+#include "titles/common/reels/Expectant.h"
+#include "titles/common/tips/DeclaredTip.h"
 
 #include <memory>
 #include <optional>

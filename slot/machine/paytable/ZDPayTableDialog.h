@@ -18,7 +18,8 @@ class ZDReelsNode;
 // columns, on pages that are swiped where one isn't enough.
 //
 // `init` first makes the rows, then places them; a title changes either step by the virtual
-// operations. Most titles only declare what they change: see titles/common/PayTableDesign.h.
+// operations. Most titles only declare what they change: see
+// titles/common/paytable/PayTableDesign.h.
 class ZDPayTableDialog: public ZDDialog {
 public:
     using Row = ZDPayTablePrizeRow;

@@ -4,7 +4,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "tests/support/players/AtShippedTitle.h"
-#include "titles/common/Lines.h"
+#include "titles/common/prizes/Lines.h"
 #include "titles/common/reels/Stops.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 

@@ -2,7 +2,7 @@
 #include "slot/engine/PrizePattern.h"
 #include "tests/support/Finger.h"
 #include "tests/support/players/AtShippedTitle.h"
-#include "titles/common/DeclaredCelebration.h"
+#include "titles/common/celebrations/DeclaredCelebration.h"
 
 namespace {
 

@@ -9,10 +9,10 @@
 #include "stage/actions/Actions.h"
 #include "tests/support/players/ImpatientPlayer.h"
 #include "tests/support/players/TestMachine.h"
-#include "titles/common/bonus/MatchPicker.h"
-#include "titles/common/bonus/PrintedPrizes.h"
-#include "titles/common/bonus/PrizeSets.h"
-#include "titles/common/bonus/WithCellBonus.h"
+#include "titles/common/cells/WithCellBonus.h"
+#include "titles/common/pickers/MatchPicker.h"
+#include "titles/common/pickers/PrizeSets.h"
+#include "titles/common/prizes/PrintedPrizes.h"
 
 namespace {
 

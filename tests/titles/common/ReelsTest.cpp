@@ -3,11 +3,11 @@
 #include "slot/engine/Slot.h"
 #include "tests/support/players/ImpatientPlayer.h"
 #include "tests/support/players/TestMachine.h"
-#include "titles/common/reels/CountedFreeGames.h"
-#include "titles/common/reels/FeatureReelRespin.h"
-#include "titles/common/reels/LockingWilds.h"
+#include "titles/common/freegames/CountedFreeGames.h"
 #include "titles/common/reels/Nudge.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/respins/FeatureReelRespin.h"
+#include "titles/common/respins/LockingWilds.h"
+#include "titles/common/respins/SeriesWin.h"
 #include "ui/symbols/SymbolNode.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "stage/nodes/Sprite.h"
 #include "tests/support/AtMachine.h"
 #include "tests/support/Finger.h"
-#include "titles/common/DeclaredTip.h"
+#include "titles/common/tips/DeclaredTip.h"
 
 namespace {
 

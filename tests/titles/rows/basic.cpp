@@ -7,7 +7,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "tests/titles/playthrough/Inspection.h"
 #include "tests/titles/playthrough/Row.h"
-#include "titles/common/Lines.h"
+#include "titles/common/prizes/Lines.h"
 #include "ui/symbols/SymbolNode.h"
 #include "ui/text/LabelAtlasWithGap.h"
 

@@ -1,7 +1,7 @@
 // Wilds and pictures that multiply by 2, 3 and 10, with a sound for every line that has one.
 
-#include "titles/basic/AnyWildPayTable.h"
 #include "titles/common/Title.h"
+#include "titles/common/paytable/AnyWildPayTable.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
-#include "titles/common/bonus/PrintedPrizes.h"
-#include "titles/common/bonus/PrintedSymbol.h"
+#include "titles/common/prizes/PrintedPrizes.h"
+#include "titles/common/symbols/PrintedSymbol.h"
 
 namespace {
 

@@ -5,9 +5,9 @@
 #include "slot/machine/SpinAction.h"
 #include "stage/device/View.h"
 #include "stage/nodes/ClipNode.h"
-#include "titles/basic/ScatterCredits.h"
 #include "titles/common/Title.h"
-#include "titles/common/TitleDigits.h"
+#include "titles/common/art/TitleDigits.h"
+#include "titles/common/prizes/ScatterCredits.h"
 
 namespace {
 

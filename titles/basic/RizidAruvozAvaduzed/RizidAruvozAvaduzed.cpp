@@ -2,8 +2,8 @@
 // chance: its reel stays while the other two spin again.
 
 #include "titles/common/Title.h"
-#include "titles/common/reels/HeldReels.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/respins/HeldReels.h"
+#include "titles/common/respins/SeriesWin.h"
 
 namespace {
 

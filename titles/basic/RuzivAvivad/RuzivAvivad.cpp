@@ -2,8 +2,8 @@
 
 #include "stage/nodes/Sprite.h"
 #include "stage/text/Label.h"
-#include "titles/basic/TightPayTable.h"
 #include "titles/common/Title.h"
+#include "titles/common/paytable/TightPayTable.h"
 #include "ui/Design.h"
 
 namespace {

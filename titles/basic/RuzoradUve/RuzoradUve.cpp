@@ -3,8 +3,8 @@
 #include "shell/SoundManager.h"
 #include "stage/actions/Actions.h"
 #include "titles/basic/RuzoradUve/CatSymbol.h"
-#include "titles/basic/ScatterCredits.h"
 #include "titles/common/Title.h"
+#include "titles/common/prizes/ScatterCredits.h"
 
 namespace {
 

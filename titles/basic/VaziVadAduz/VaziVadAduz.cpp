@@ -5,7 +5,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
-#include "titles/common/TitleDigits.h"
+#include "titles/common/art/TitleDigits.h"
 
 #include <algorithm>
 

@@ -3,8 +3,8 @@
 #include "slot/machine/ZDSymbolAnimation.h"
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/paytable/PrizeRows.h"
-#include "titles/basic/AnyWildPayTable.h"
 #include "titles/common/Title.h"
+#include "titles/common/paytable/AnyWildPayTable.h"
 
 namespace {
 

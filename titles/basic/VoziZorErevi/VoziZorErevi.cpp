@@ -1,7 +1,7 @@
 // Four suits, each also with a star; a line of stars is the jackpot, whatever their suits.
 
-#include "titles/basic/JackpotPayTable.h"
 #include "titles/common/Title.h"
+#include "titles/common/paytable/JackpotPayTable.h"
 
 namespace {
 

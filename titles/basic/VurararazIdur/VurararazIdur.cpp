@@ -1,8 +1,8 @@
 // Twins: sevens in five colours, any three of which pay, and three wilds that multiply. The second
 // adds a tip, a celebration and a sound for each wild of a line.
 
-#include "titles/common/DeclaredRows.h"
 #include "titles/common/Title.h"
+#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

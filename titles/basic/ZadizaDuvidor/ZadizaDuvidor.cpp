@@ -1,7 +1,7 @@
 // Sevens, bars and cherries, with symbols that are two of them at once, and two wilds that multiply.
 
-#include "titles/common/DeclaredRows.h"
 #include "titles/common/Title.h"
+#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // Four kinds of bars, which also pay mixed, and three wilds that multiply.
 
-#include "titles/common/DeclaredRows.h"
 #include "titles/common/Title.h"
+#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

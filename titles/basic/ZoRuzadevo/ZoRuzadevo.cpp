@@ -2,10 +2,10 @@
 
 #include "slot/machine/ZDSymbolSprite.h"
 #include "stage/actions/Actions.h"
-#include "titles/basic/ScatterCredits.h"
-#include "titles/common/DeclaredRows.h"
 #include "titles/common/Title.h"
-#include "titles/common/TitleDigits.h"
+#include "titles/common/art/TitleDigits.h"
+#include "titles/common/paytable/DeclaredRows.h"
+#include "titles/common/prizes/ScatterCredits.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // Five fruits, each of which may carry the jackpot's mark; any three with that mark win it.
 
-#include "titles/basic/JackpotPayTable.h"
 #include "titles/common/Title.h"
+#include "titles/common/paytable/JackpotPayTable.h"
 
 namespace {
 

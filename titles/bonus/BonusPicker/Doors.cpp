@@ -8,7 +8,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/drawing/Program.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/FurtherSheet.h"
+#include "titles/common/art/FurtherSheet.h"
 #include "ui/Design.h"
 
 #include <algorithm>

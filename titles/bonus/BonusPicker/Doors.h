@@ -1,7 +1,7 @@
 #pragma once
 
 #include "slot/machine/mixins/WithPicker.h"
-#include "titles/common/TitleDigits.h"
+#include "titles/common/art/TitleDigits.h"
 
 #include <string>
 

@@ -7,10 +7,10 @@
 #include "slot/machine/picker/ZDPickerItem.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitlePictures.h"
-#include "titles/common/bonus/MatchItemContent.h"
-#include "titles/common/bonus/PrizeText.h"
-#include "titles/common/pots/Flare.h"
+#include "titles/common/art/Flare.h"
+#include "titles/common/art/PrizeText.h"
+#include "titles/common/art/TitlePictures.h"
+#include "titles/common/pickers/MatchItemContent.h"
 #include "titles/common/pots/Pots.h"
 
 using namespace stage;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "titles/common/bonus/MatchPicker.h"
-#include "titles/common/bonus/PrizeSets.h"
+#include "titles/common/pickers/MatchPicker.h"
+#include "titles/common/pickers/PrizeSets.h"
 
 namespace stage {
 class FiniteTimeAction;

@@ -5,9 +5,9 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitlePictures.h"
-#include "titles/common/bonus/MatchItemContent.h"
+#include "titles/common/art/TitlePictures.h"
 #include "titles/common/bonus/ReelCovers.h"
+#include "titles/common/pickers/MatchItemContent.h"
 #include "titles/common/pots/Pots.h"
 
 using namespace stage;

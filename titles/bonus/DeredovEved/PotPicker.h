@@ -1,6 +1,6 @@
 #pragma once
 
-#include "titles/common/bonus/MatchPicker.h"
+#include "titles/common/pickers/MatchPicker.h"
 
 namespace stage {
 class FiniteTimeAction;

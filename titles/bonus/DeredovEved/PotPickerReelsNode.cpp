@@ -6,7 +6,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitleParticles.h"
+#include "titles/common/art/TitleParticles.h"
 #include "ui/Nodes.h"
 #include "ui/numbers/NumericLabelSprite.h"
 #include "ui/text/FillText.h"

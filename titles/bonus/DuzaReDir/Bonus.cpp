@@ -10,11 +10,11 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/bonus/DuzaReDir/JackpotDisplay.h"
-#include "titles/common/bonus/BonusCell.h"
+#include "titles/common/art/PrizeText.h"
 #include "titles/common/bonus/BonusSlot.h"
-#include "titles/common/bonus/CellColumns.h"
-#include "titles/common/bonus/PrizeText.h"
 #include "titles/common/bonus/ReelCovers.h"
+#include "titles/common/cells/BonusCell.h"
+#include "titles/common/cells/CellColumns.h"
 #include "ui/text/FillText.h"
 
 using namespace stage;

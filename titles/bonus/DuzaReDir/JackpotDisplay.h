@@ -1,6 +1,6 @@
 #pragma once
 
-#include "titles/common/FurtherSheet.h"
+#include "titles/common/art/FurtherSheet.h"
 #include "titles/common/pots/PotBox.h"
 
 const std::vector<std::string> JackpotNames{"mega", "grand", "major"};

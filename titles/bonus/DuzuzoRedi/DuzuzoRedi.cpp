@@ -9,11 +9,11 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/bonus/DuzuzoRedi/Picker.h"
-#include "titles/common/DigitsLabel.h"
 #include "titles/common/Title.h"
+#include "titles/common/art/DigitsLabel.h"
 #include "titles/common/bonus/BonusSlot.h"
-#include "titles/common/bonus/FeatureNudge.h"
 #include "titles/common/pots/PotBox.h"
+#include "titles/common/reels/FeatureNudge.h"
 
 #include <algorithm>
 

@@ -2,10 +2,10 @@
 // full grid is banked and played again.
 
 #include "titles/common/Title.h"
-#include "titles/common/bonus/BonusCell.h"
-#include "titles/common/bonus/PrintedPrizes.h"
-#include "titles/common/bonus/PrintedSymbol.h"
-#include "titles/common/bonus/WithCellBonus.h"
+#include "titles/common/cells/BonusCell.h"
+#include "titles/common/cells/WithCellBonus.h"
+#include "titles/common/prizes/PrintedPrizes.h"
+#include "titles/common/symbols/PrintedSymbol.h"
 
 namespace {
 

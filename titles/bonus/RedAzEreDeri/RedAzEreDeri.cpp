@@ -10,9 +10,9 @@
 #include "stage/nodes/Sprite.h"
 #include "titles/bonus/RedAzEreDeri/Picker.h"
 #include "titles/common/Title.h"
-#include "titles/common/bonus/FeatureNudge.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/PotBox.h"
+#include "titles/common/reels/FeatureNudge.h"
 #include "ui/numbers/NumericLabelSprite.h"
 
 #include <algorithm>

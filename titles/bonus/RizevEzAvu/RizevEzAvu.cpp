@@ -3,10 +3,10 @@
 
 #include "base/Formats.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/FurtherSheet.h"
 #include "titles/common/Title.h"
-#include "titles/common/bonus/BonusCell.h"
-#include "titles/common/bonus/WithCellBonus.h"
+#include "titles/common/art/FurtherSheet.h"
+#include "titles/common/cells/BonusCell.h"
+#include "titles/common/cells/WithCellBonus.h"
 
 #include <algorithm>
 

@@ -3,8 +3,8 @@
 #include "platform/android/UserDefaults.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "titles/common/TitleParticles.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitleParticles.h"
+#include "titles/common/art/TitlePictures.h"
 #include "titles/common/pots/Pots.h"
 #include "ui/text/LocalizedString.h"
 

@@ -8,10 +8,10 @@
 #include "stage/nodes/Sprite.h"
 #include "titles/bonus/RudiRav/DrawBoard.h"
 #include "titles/common/Title.h"
-#include "titles/common/bonus/BonusCell.h"
+#include "titles/common/art/PrizeText.h"
 #include "titles/common/bonus/BonusLine.h"
-#include "titles/common/bonus/PrizeText.h"
 #include "titles/common/bonus/RunningBonus.h"
+#include "titles/common/cells/BonusCell.h"
 #include "titles/common/pots/PotBox.h"
 #include "ui/buttons/Buttons.h"
 

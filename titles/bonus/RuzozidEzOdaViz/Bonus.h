@@ -1,7 +1,7 @@
 #pragma once
 
 #include "titles/common/bonus/BonusGame.h"
-#include "titles/common/bonus/CellGrid.h"
+#include "titles/common/cells/CellGrid.h"
 
 class ZDKOSBonusCell;
 

@@ -7,12 +7,12 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
-#include "titles/common/bonus/BonusCell.h"
-#include "titles/common/bonus/PotCellBonus.h"
-#include "titles/common/bonus/PrintedPrizes.h"
-#include "titles/common/bonus/PrintedSymbol.h"
-#include "titles/common/bonus/WithCellBonus.h"
+#include "titles/common/cells/BonusCell.h"
+#include "titles/common/cells/PotCellBonus.h"
+#include "titles/common/cells/WithCellBonus.h"
 #include "titles/common/pots/DigitalPotBox.h"
+#include "titles/common/prizes/PrintedPrizes.h"
+#include "titles/common/symbols/PrintedSymbol.h"
 
 #include <algorithm>
 

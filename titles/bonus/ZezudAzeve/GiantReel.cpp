@@ -5,8 +5,8 @@
 #include "slot/machine/ZDSymbolSprite.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/ClipNode.h"
-#include "titles/common/DeclaredCelebration.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
+#include "titles/common/celebrations/DeclaredCelebration.h"
 #include "titles/common/reels/Stops.h"
 
 using namespace stage;

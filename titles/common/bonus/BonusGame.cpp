@@ -4,7 +4,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "ui/text/LocalizedString.h"
 
 namespace {

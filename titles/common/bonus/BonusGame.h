@@ -2,7 +2,7 @@
 
 #include "game/coins/OwedCoins.h"
 #include "stage/Node.h"
-#include "titles/common/CelebrationOpener.h"
+#include "titles/common/celebrations/CelebrationOpener.h"
 
 #include <string>
 

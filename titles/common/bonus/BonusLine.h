@@ -2,7 +2,7 @@
 
 #include "slot/machine/course/Hold.h"
 #include "slot/machine/course/Mechanism.h"
-#include "titles/common/Lines.h"
+#include "titles/common/prizes/Lines.h"
 
 struct BonusLineDesign {
     PrizeFilter prizes = isBonusPrize; // that start the bonus

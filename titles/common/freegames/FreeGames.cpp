@@ -7,7 +7,7 @@
 #include "slot/machine/mixins/ZDReelsNodeWithBonus.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "titles/common/CelebrationOpener.h"
-#include "titles/common/Lines.h"
+#include "titles/common/celebrations/CelebrationOpener.h"
+#include "titles/common/prizes/Lines.h"
 
 #include <optional>
 #include <string>

@@ -7,7 +7,7 @@
 #include "stage/drawing/Program.h"
 #include "stage/nodes/Sprite.h"
 #include "stage/text/Label.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "ui/sheets/TextureManager.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "slot/machine/course/Mechanism.h"
 #include "stage/Counted.h"
-#include "titles/common/Measure.h"
+#include "titles/common/art/Measure.h"
 
 #include <string>
 

@@ -4,7 +4,7 @@
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "titles/common/pots/PotBox.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "slot/machine/ZDReelsNode.h"
-#include "titles/common/CelebrationOpener.h"
+#include "titles/common/celebrations/CelebrationOpener.h"
 #include "titles/common/pots/Pots.h"
 
 struct PatternPotsDesign {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "titles/common/Measure.h"
+#include "titles/common/art/Measure.h"
 #include "titles/common/pots/CoinStackArt.h"
 #include "titles/common/pots/Pots.h"
 #include "ui/numbers/LabelFormatters.h"

@@ -1,7 +1,7 @@
 #include "titles/common/pots/PotParticles.h"
 
 #include "stage/drawing/Texture.h"
-#include "titles/common/TitleParticles.h"
+#include "titles/common/art/TitleParticles.h"
 #include "ui/particles/RainbowColorParticleSystem.h"
 
 using namespace stage;

@@ -1,7 +1,7 @@
 #include "titles/common/reels/GlowBorders.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "ui/Layout.h"
 
 namespace {

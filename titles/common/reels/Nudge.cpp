@@ -2,7 +2,7 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/actions/Actions.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #include "titles/common/symbols/BadgedSymbol.h"
 
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 
 void BadgedSymbol::setSymbol(std::uint8_t id)
 {

@@ -1,8 +1,8 @@
 #include "titles/common/symbols/LabelledSymbol.h"
 
 #include "slot/machine/SymbolPictures.h"
-#include "titles/common/TitlePictures.h"
-#include "titles/common/WhichSymbols.h"
+#include "titles/common/art/TitlePictures.h"
+#include "titles/common/symbols/WhichSymbols.h"
 #include "ui/text/Labels.h"
 
 std::function<std::int64_t(ZDReelsNode&, std::uint8_t)> numberAfter(const std::string& letters)

@@ -2,7 +2,7 @@
 
 #include "base/Formats.h"
 #include "slot/machine/ZDSymbolSprite.h"
-#include "titles/common/Measure.h"
+#include "titles/common/art/Measure.h"
 
 #include <functional>
 #include <string>

@@ -3,7 +3,7 @@
 #include "slot/engine/Reel.h"
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "titles/common/Measure.h"
+#include "titles/common/art/Measure.h"
 
 #include <deque>
 

@@ -4,7 +4,7 @@
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/wheel/WheelParts.h"
 #include "stage/actions/Actions.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "ui/Nodes.h"
 #include "ui/buttons/Buttons.h"
 #include "ui/numbers/NumericLabelSprite.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "slot/machine/mixins/ZDReelsNodeWithWoF.h"
-#include "titles/common/DeclaredCelebration.h"
+#include "titles/common/celebrations/DeclaredCelebration.h"
 #include "titles/common/wheels/WheelDesign.h"
 
 // A title's own wheel, built from its design, for a machine on `ReelsWithOwnWheel`. The class adds

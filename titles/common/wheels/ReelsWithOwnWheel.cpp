@@ -8,7 +8,7 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/actions/Actions.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "ui/Nodes.h"
 
 using namespace stage;

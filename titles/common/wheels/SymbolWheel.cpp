@@ -1,7 +1,7 @@
 #include "titles/common/wheels/SymbolWheel.h"
 
 #include "stage/actions/Actions.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 
 #include <algorithm>
 

@@ -6,7 +6,7 @@
 #include "stage/device/View.h"
 #include "stage/nodes/DrawNode.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "ui/Nodes.h"
 #include "ui/numbers/LabelFormatters.h"
 #include "ui/numbers/NumericLabelSprite.h"

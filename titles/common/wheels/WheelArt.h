@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Formats.h"
-#include "titles/common/Measure.h"
+#include "titles/common/art/Measure.h"
 
 #include <cstdint>
 #include <functional>

@@ -1,7 +1,7 @@
 #include "titles/common/wheels/WheelEndPanel.h"
 
 #include "stage/actions/Actions.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "titles/common/wheels/DeclaredWheel.h"
 #include "ui/numbers/NumericLabelSprite.h"
 #include "ui/numbers/RampUpdateStrategy.h"

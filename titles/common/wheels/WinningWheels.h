@@ -2,7 +2,7 @@
 
 #include "slot/machine/course/Mechanism.h"
 #include "stage/Counted.h"
-#include "titles/common/Lines.h"
+#include "titles/common/prizes/Lines.h"
 #include "titles/common/wheels/SymbolWheel.h"
 
 // Plays the wheels on the symbols of a win (SymbolWheel.h) before its lines. The next play cuts

@@ -8,7 +8,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/reels/HeldReels.h"
+#include "titles/common/respins/HeldReels.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
 

@@ -9,8 +9,8 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/labels/ZDBlinkDigitalLabelAction.h"
-#include "titles/common/SymbolMultipliers.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/prizes/SymbolMultipliers.h"
 #include "titles/common/reels/Stops.h"
 #include "ui/numbers/LabelFormatters.h"
 

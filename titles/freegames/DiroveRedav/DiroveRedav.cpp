@@ -6,8 +6,8 @@
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/reels/FeatureReelRespin.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/respins/FeatureReelRespin.h"
+#include "titles/common/respins/SeriesWin.h"
 
 #include <algorithm>
 

@@ -3,8 +3,8 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/TitleFiles.h"
 #include "stage/actions/Actions.h"
-#include "titles/common/DeclaredRows.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/paytable/DeclaredRows.h"
 #include "ui/sheets/AssetNames.h"
 
 namespace {

@@ -5,10 +5,10 @@
 #include "slot/machine/SpinAction.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
-#include "titles/common/reels/CountedFreeGames.h"
-#include "titles/common/reels/HeldReels.h"
-#include "titles/common/reels/PrizeChanges.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/freegames/CountedFreeGames.h"
+#include "titles/common/prizes/PrizeChanges.h"
+#include "titles/common/respins/HeldReels.h"
+#include "titles/common/respins/SeriesWin.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 
 #include <algorithm>

@@ -6,7 +6,7 @@
 #include "stage/drawing/Program.h"
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "ui/Layout.h"
 #include "ui/text/Labels.h"
 

@@ -7,7 +7,7 @@
 #include "stage/nodes/Sprite.h"
 #include "stage/text/Label.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/reels/HeldReels.h"
+#include "titles/common/respins/HeldReels.h"
 #include "titles/common/symbols/TallSymbols.h"
 #include "ui/Design.h"
 #include "ui/text/Labels.h"

@@ -2,9 +2,9 @@
 
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitleParticles.h"
+#include "titles/common/art/TitleParticles.h"
+#include "titles/common/celebrations/WildPrizeCelebration.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/freegames/WildPrizeCelebration.h"
 #include "titles/common/reels/Stops.h"
 #include "ui/Design.h"
 

@@ -6,7 +6,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/nodes/SpriteBatch.h"
-#include "titles/common/TitleDigits.h"
+#include "titles/common/art/TitleDigits.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/freegames/GamesFactor.h"
 #include "titles/common/reels/Stops.h"

@@ -1,8 +1,8 @@
 // Six reels in three frames; in the free games both reels of a frame stop alike.
 
 #include "slot/engine/Slot.h"
-#include "titles/common/DeclaredRows.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/paytable/DeclaredRows.h"
 #include "titles/common/reels/Stops.h"
 #include "titles/common/symbols/PairedColumns.h"
 

@@ -5,7 +5,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/paytable/TextRows.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/reels/HeldReels.h"
+#include "titles/common/respins/HeldReels.h"
 
 namespace {
 

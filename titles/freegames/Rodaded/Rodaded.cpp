@@ -1,8 +1,8 @@
 // Multiplier wilds that ring out in their lines; after two bonus symbols the last reel runs in
 // purple flames.
 
-#include "titles/common/SymbolMultipliers.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/prizes/SymbolMultipliers.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/definition/Definition.h"
-#include "titles/common/SymbolMultipliers.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/prizes/SymbolMultipliers.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "ui/numbers/LabelFormatters.h"
 

@@ -2,9 +2,9 @@
 
 #include "slot/engine/Slot.h"
 #include "titles/common/Title.h"
-#include "titles/common/reels/CountedFreeGames.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/freegames/CountedFreeGames.h"
 #include "titles/common/reels/Stops.h"
+#include "titles/common/respins/SeriesWin.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/ClipNode.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "ui/Design.h"
 #include "ui/Distribute.h"
 #include "ui/Nodes.h"

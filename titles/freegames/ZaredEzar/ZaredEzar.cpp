@@ -8,8 +8,8 @@
 #include "stage/nodes/Sprite.h"
 #include "stage/text/Label.h"
 #include "titles/common/Title.h"
-#include "titles/common/reels/CountedFreeGames.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/freegames/CountedFreeGames.h"
+#include "titles/common/respins/SeriesWin.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
 

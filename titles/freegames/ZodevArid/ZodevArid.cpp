@@ -1,7 +1,7 @@
 // All ways pay, and the free games have a look of their own.
 
-#include "titles/common/DeclaredRows.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

@@ -5,9 +5,9 @@
 #include "slot/engine/Slot.h"
 #include "titles/common/Title.h"
 #include "titles/common/freegames/GamesFactor.h"
-#include "titles/common/reels/HeldReels.h"
 #include "titles/common/reels/Nudge.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/respins/HeldReels.h"
+#include "titles/common/respins/SeriesWin.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "ui/numbers/LabelFormatters.h"
 

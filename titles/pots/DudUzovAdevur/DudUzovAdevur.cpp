@@ -1,12 +1,12 @@
 // No wild, but three symbols whose lines win a pot each; a pair of one sets the last reel on fire
 // in that pot's colour.
 
-#include "titles/common/DeclaredRows.h"
-#include "titles/common/TipBubble.h"
 #include "titles/common/Title.h"
+#include "titles/common/paytable/DeclaredRows.h"
+#include "titles/common/paytable/PotRows.h"
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/pots/PotBox.h"
-#include "titles/common/pots/PotRows.h"
+#include "titles/common/tips/TipBubble.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 // the grand one.
 
 #include "titles/common/Title.h"
+#include "titles/common/paytable/PotRows.h"
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/pots/PotBox.h"
-#include "titles/common/pots/PotRows.h"
 #include "ui/text/FillText.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "titles/pots/ReruroRuvava/NymphSparks.h"
 
 #include "slot/machine/ZDReelsNode.h"
-#include "titles/common/TitleParticles.h"
+#include "titles/common/art/TitleParticles.h"
 #include "ui/Layout.h"
 
 using namespace stage;

@@ -5,7 +5,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
-#include "titles/common/pots/Flare.h"
+#include "titles/common/art/Flare.h"
 #include "titles/common/pots/PotBox.h"
 #include "titles/common/pots/StoredState.h"
 #include "titles/pots/ReruroRuvava/NymphSparks.h"

@@ -5,7 +5,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/FurtherSheet.h"
+#include "titles/common/art/FurtherSheet.h"
 #include "ui/Layout.h"
 #include "ui/actions/EffectActions.h"
 

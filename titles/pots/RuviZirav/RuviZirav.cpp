@@ -6,10 +6,10 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/FurtherSheet.h"
-#include "titles/common/TipBubble.h"
+#include "titles/common/art/FurtherSheet.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/pots/PotBox.h"
+#include "titles/common/tips/TipBubble.h"
 #include "titles/pots/RuviZirav/DynamiteMeter.h"
 #include "titles/pots/RuviZirav/ZDMLCelebrationNode.h"
 

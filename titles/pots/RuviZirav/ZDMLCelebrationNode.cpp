@@ -4,7 +4,7 @@
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/FurtherSheet.h"
+#include "titles/common/art/FurtherSheet.h"
 #include "ui/Layout.h"
 #include "ui/numbers/RampUpdateStrategy.h"
 #include "ui/text/Labels.h"

@@ -6,11 +6,11 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/machine/definition/Definition.h"
-#include "titles/common/bonus/PrintedPrizes.h"
-#include "titles/common/bonus/PrintedSymbol.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/pots/PotBox.h"
+#include "titles/common/prizes/PrintedPrizes.h"
+#include "titles/common/symbols/PrintedSymbol.h"
 
 namespace {
 

@@ -3,12 +3,12 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/machine/definition/Definition.h"
 #include "stage/nodes/ClipNode.h"
-#include "titles/common/DeclaredRows.h"
 #include "titles/common/Title.h"
-#include "titles/common/bonus/PrintedPrizes.h"
-#include "titles/common/bonus/PrintedSymbol.h"
+#include "titles/common/paytable/DeclaredRows.h"
 #include "titles/common/pots/DigitalPotBox.h"
 #include "titles/common/pots/PatternPots.h"
+#include "titles/common/prizes/PrintedPrizes.h"
+#include "titles/common/symbols/PrintedSymbol.h"
 #include "ui/numbers/LabelFormatters.h"
 
 namespace {

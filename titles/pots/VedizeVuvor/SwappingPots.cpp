@@ -4,7 +4,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "ui/buttons/Buttons.h"
 #include "ui/numbers/NumericLabelSprite.h"
 

@@ -6,8 +6,8 @@
 #include "slot/engine/Slot.h"
 #include "stage/text/Label.h"
 #include "titles/common/Title.h"
+#include "titles/common/paytable/PotRows.h"
 #include "titles/common/pots/PatternPots.h"
-#include "titles/common/pots/PotRows.h"
 #include "titles/pots/VedizeVuvor/SwappingPots.h"
 
 #include <algorithm>

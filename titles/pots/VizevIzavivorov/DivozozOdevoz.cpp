@@ -2,8 +2,8 @@
 
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/pots/CoinMeterReelsNode.h"
-#include "titles/common/pots/FountainCelebration.h"
+#include "titles/common/celebrations/FountainCelebration.h"
+#include "titles/pots/VizevIzavivorov/CoinMeterReelsNode.h"
 
 namespace {
 

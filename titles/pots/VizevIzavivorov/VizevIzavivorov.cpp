@@ -3,8 +3,8 @@
 #include "slot/machine/TitleFiles.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/pots/CoinMeterReelsNode.h"
-#include "titles/common/pots/FountainCelebration.h"
+#include "titles/common/celebrations/FountainCelebration.h"
+#include "titles/pots/VizevIzavivorov/CoinMeterReelsNode.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitleParticles.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitleParticles.h"
+#include "titles/common/art/TitlePictures.h"
 #include "ui/Layout.h"
 #include "ui/Nodes.h"
 

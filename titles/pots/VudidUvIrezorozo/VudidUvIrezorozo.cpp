@@ -1,11 +1,11 @@
 // Every sword in view lifts the one in the stone, and may draw it out for the jackpot.
 
 #include "slot/machine/features/Features.h"
-#include "titles/common/TipBubble.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/ChancePot.h"
 #include "titles/common/pots/StoredState.h"
+#include "titles/common/tips/TipBubble.h"
 #include "titles/pots/VudidUvIrezorozo/SwordInStone.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // Two pots, each from a minimum bet on: three of its symbols on the centre row win it.
 
 #include "slot/engine/Slot.h"
-#include "titles/common/pots/LogoCelebration.h"
+#include "titles/common/celebrations/LogoCelebration.h"
 #include "titles/pots/ZazeDidaVedovir/MaxiMiniReelsNode.h"
 
 namespace {

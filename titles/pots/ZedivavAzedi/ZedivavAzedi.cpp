@@ -4,10 +4,10 @@
 #include "slot/machine/ZDSymbolSprite.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
-#include "titles/common/TitleParticles.h"
+#include "titles/common/art/TitleParticles.h"
+#include "titles/common/celebrations/FountainCelebration.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/ChancePot.h"
-#include "titles/common/pots/FountainCelebration.h"
 #include "ui/text/FillText.h"
 
 namespace {

@@ -7,8 +7,8 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
+#include "titles/common/celebrations/LogoCelebration.h"
 #include "titles/common/pots/BetGate.h"
-#include "titles/common/pots/LogoCelebration.h"
 #include "titles/common/pots/PotBox.h"
 #include "ui/numbers/NumericLabelSprite.h"
 

@@ -7,10 +7,10 @@
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/definition/Definition.h"
 #include "titles/common/Title.h"
-#include "titles/common/TitleDigits.h"
-#include "titles/common/reels/HeldReels.h"
+#include "titles/common/art/TitleDigits.h"
+#include "titles/common/prizes/PrizeChanges.h"
 #include "titles/common/reels/Nudge.h"
-#include "titles/common/reels/PrizeChanges.h"
+#include "titles/common/respins/HeldReels.h"
 
 namespace {
 

@@ -3,9 +3,9 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
-#include "titles/common/DeclaredRows.h"
 #include "titles/common/Title.h"
-#include "titles/common/reels/HeldReels.h"
+#include "titles/common/paytable/DeclaredRows.h"
+#include "titles/common/respins/HeldReels.h"
 
 namespace {
 

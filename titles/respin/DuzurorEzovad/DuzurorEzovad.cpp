@@ -4,8 +4,8 @@
 #include "shell/SoundManager.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
-#include "titles/common/reels/LockingWilds.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/respins/LockingWilds.h"
+#include "titles/common/respins/SeriesWin.h"
 #include "titles/common/symbols/BadgedSymbol.h"
 
 namespace {

@@ -4,8 +4,8 @@
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
-#include "titles/common/reels/LockingWilds.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/respins/LockingWilds.h"
+#include "titles/common/respins/SeriesWin.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/GlowBorders.h"
-#include "titles/common/reels/HeldReels.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/respins/HeldReels.h"
+#include "titles/common/respins/SeriesWin.h"
 
 namespace {
 

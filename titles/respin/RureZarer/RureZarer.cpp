@@ -2,8 +2,8 @@
 
 #include "slot/engine/Slot.h"
 #include "titles/common/Title.h"
-#include "titles/common/reels/HeldReels.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/respins/HeldReels.h"
+#include "titles/common/respins/SeriesWin.h"
 
 namespace {
 

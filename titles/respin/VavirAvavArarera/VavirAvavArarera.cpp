@@ -2,8 +2,8 @@
 
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
-#include "titles/common/reels/FeatureReelRespin.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/respins/FeatureReelRespin.h"
+#include "titles/common/respins/SeriesWin.h"
 
 #include <algorithm>
 

@@ -7,10 +7,10 @@
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
-#include "titles/common/TitleDigits.h"
+#include "titles/common/art/TitleDigits.h"
 #include "titles/common/freegames/GamesFactor.h"
-#include "titles/common/reels/HeldReels.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/respins/HeldReels.h"
+#include "titles/common/respins/SeriesWin.h"
 
 #include <algorithm>
 

@@ -2,8 +2,8 @@
 // picture and carry a mark or their multiplier.
 
 #include "titles/common/Title.h"
-#include "titles/common/reels/FeatureReelRespin.h"
-#include "titles/common/reels/SeriesWin.h"
+#include "titles/common/respins/FeatureReelRespin.h"
+#include "titles/common/respins/SeriesWin.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "ui/numbers/LabelFormatters.h"
 

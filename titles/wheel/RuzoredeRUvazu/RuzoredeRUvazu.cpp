@@ -10,7 +10,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
-#include "titles/common/TitleParticles.h"
+#include "titles/common/art/TitleParticles.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "ui/Design.h"
 #include "ui/Nodes.h"

@@ -5,7 +5,7 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/ClipNode.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "titles/wheel/VerorUvAdoz/Confetti.h"
 #include "ui/Nodes.h"
 #include "ui/actions/EffectActions.h"

@@ -5,7 +5,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "titles/wheel/VerorUvAdoz/Confetti.h"
 #include "ui/numbers/NumericLabelSprite.h"
 #include "ui/pictures/Boxes.h"

@@ -6,7 +6,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/TitlePictures.h"
+#include "titles/common/art/TitlePictures.h"
 #include "titles/wheel/VerorUvAdoz/Confetti.h"
 #include "titles/wheel/VerorUvAdoz/ZDCMCelebrationNode.h"
 #include "ui/numbers/LabelFormatters.h"
