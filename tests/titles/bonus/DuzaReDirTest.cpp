@@ -6,6 +6,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "tests/support/players/Player.h"
 #include "titles/common/bonus/BonusSlot.h"
+#include "titles/common/prizes/Patterns.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "tests/support/players/Player.h"
-#include "titles/common/prizes/PrizeChanges.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/reels/Stops.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 

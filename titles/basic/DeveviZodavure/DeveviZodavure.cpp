@@ -91,8 +91,7 @@ public:
     {
         using namespace stage;
         FiniteTimeAction* const shown = DeclaredReelsNode::getMatchedPrizeAction(line);
-        const MatchedPrize* const prize = prizeOfLine(*this, line);
-        if (!prize || !isInstantPrize(*prize))
+        if (!prizeOfLine(*this, line, isInstantPrize))
             return shown;
         Actions arrows;
         for (const auto& [reel, row] : line.cells) {

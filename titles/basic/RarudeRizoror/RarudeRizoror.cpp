@@ -5,6 +5,7 @@
 #include "slot/engine/Slot.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "ui/numbers/NumericLabelSprite.h"
 
@@ -21,11 +22,10 @@ std::int64_t getCreditsFor(ZDReelsNode& title, std::uint8_t symbol)
     if (symbol <= CollectSymbol || symbol > lastCreditsSymbol)
         return 0;
     const Slot& slot = *title.getSlot();
-    for (const PrizeSet& set : slot.payTable()->prizeSets())
-        for (const auto& pattern : set.patterns)
-            if (pattern->kind() == PrizePattern::Scatter && pattern->symbolSet()[symbol]
-                && !pattern->actions().empty())
-                return pattern->actions().begin()->second->value(slot);
+    for (const PrizePattern* pattern : patternsOf(slot))
+        if (pattern->kind() == PrizePattern::Scatter && pattern->symbolSet()[symbol]
+            && !pattern->actions().empty())
+            return pattern->actions().begin()->second->value(slot);
     return 0;
 }
 
@@ -119,8 +119,7 @@ public:
 
     FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override
     {
-        const MatchedPrize* const prize = prizeOfLine(*this, line);
-        if (!prize || !isScatterPrize(*prize))
+        if (!prizeOfLine(*this, line, isScatterPrize))
             return DeclaredReelsNode::getMatchedPrizeAction(line);
         Actions all{titleSoundAction(*this, look.sound)};
         for (const auto& [reel, row] : line.cells)

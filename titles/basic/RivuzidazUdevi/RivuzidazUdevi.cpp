@@ -5,6 +5,7 @@
 #include "slot/machine/paytable/PrizeRows.h"
 #include "stage/text/Label.h"
 #include "titles/common/Title.h"
+#include "titles/common/prizes/Patterns.h"
 #include "ui/Design.h"
 
 #include <set>
@@ -56,18 +57,15 @@ class ZDRivuzidazUdeviPayTableDialog: public ZDPayTableDialog {
                                    const PrizeAction* action) override
     {
         const std::int64_t value = action->value(*reelsNode->getSlot());
-        const auto isCalled = [pattern](const std::string& words) {
-            return pattern->name().find(words) != std::string::npos;
-        };
         const auto rowOf = [&](const Symbols& cups) {
             return stage::create<KCPayTablePrizeRow>(this, cups, value, count);
         };
         for (const auto& [name, cups] : mixes)
-            if (isCalled(name))
+            if (isNamed(*pattern, name))
                 return shownMixes.insert(name).second ? rowOf(cups) : nullptr;
         if (pattern->symbols().size() == idsOfACup)
             return createPayTableRowForSingle(pattern->symbols().front(), value, count, false);
-        if (isCalled("ANY CUP"))
+        if (isNamed(*pattern, "ANY CUP"))
             return rowOf({gold, silver, bronze});
         return ZDPayTableDialog::createPayTableRowForPrize(pattern, count, action);
     }

@@ -62,8 +62,8 @@ public:
 
     stage::FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override
     {
-        const MatchedPrize* const prize = prizeOfLine(*this, line);
-        if (!prize || !paysScatterCredits(*prize))
+        const MatchedPrize* const prize = prizeOfLine(*this, line, paysScatterCredits);
+        if (!prize)
             return DeclaredReelsNode::getMatchedPrizeAction(line);
         return showCatAnimationAt(line.cells, shareOfEachCell(*this, *prize));
     }

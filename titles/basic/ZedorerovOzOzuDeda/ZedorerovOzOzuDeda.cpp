@@ -11,6 +11,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/text/Label.h"
 #include "titles/common/Title.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "ui/numbers/LabelFormatters.h"
 
@@ -185,12 +186,10 @@ private:
 
     std::int64_t getDisplayJackpotCredits(const Jackpot& jackpot) const
     {
-        const Slot& slot = *reels.getSlot();
-        for (const PrizeSet& set : slot.payTable()->prizeSets())
-            for (const auto& pattern : set.patterns)
-                if (pattern->name() == jackpot.prize && pattern->actions().contains(3))
-                    return pattern->actions().at(3)->value(slot);
-        return 0;
+        const auto isIts = [&](const PrizePattern& pattern) {
+            return pattern.name() == jackpot.prize && pattern.actions().contains(3);
+        };
+        return patternPay(*reels.getSlot(), isIts, 3);
     }
 
     // Of several the last one.
@@ -214,13 +213,12 @@ public:
 
     void actionsGathered(Actions& actions) override
     {
-        for (const MatchedPrize* prize : matchedPrizes(reels, isCreditPrize))
-            for (const Cell& cell : reels.cellsOf(prize))
-                if (wilds.takes(reels, reels.getSlot()->window().symbolAt(cell))) {
-                    actions.insert(actions.begin(),
-                                   titleSoundAction(reels, "moon_wild_multiplier_symbol.m4a"));
-                    return;
-                }
+        const auto isWild = [this](Cell cell) {
+            return wilds.takes(reels, reels.getSlot()->window().symbolAt(cell));
+        };
+        if (std::ranges::any_of(cellsOfPrizes(reels, isCreditPrize), isWild))
+            actions.insert(actions.begin(),
+                           titleSoundAction(reels, "moon_wild_multiplier_symbol.m4a"));
     }
 };
 

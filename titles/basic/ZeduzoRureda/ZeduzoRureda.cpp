@@ -178,8 +178,7 @@ public:
 
     FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override
     {
-        const MatchedPrize* const prize = prizeOfLine(*this, line);
-        if (!prize || !isInstantPrize(*prize))
+        if (!prizeOfLine(*this, line, isInstantPrize))
             return DeclaredReelsNode::getMatchedPrizeAction(line);
         Actions steps{getMatchedActionForOneLine(line), call([this] { cancelPaylineAutoShow(); })};
         for (const auto& [key, chest] : openingsAmong(line.cells)) {

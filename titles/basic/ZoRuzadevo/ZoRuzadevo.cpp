@@ -81,8 +81,8 @@ public:
 
     stage::FiniteTimeAction* getMatchedActionForOneLine(const MatchedPaylines::MP& line) override
     {
-        const MatchedPrize* const prize = prizeOfLine(*this, line);
-        if (!prize || !paysScatterCredits(*prize))
+        const MatchedPrize* const prize = prizeOfLine(*this, line, paysScatterCredits);
+        if (!prize)
             return DeclaredReelsNode::getMatchedActionForOneLine(line);
         const Cell first = line.cells.front();
         labelled = static_cast<ZDFUSymbolSprite*>(getSymbolNodeAt(first.first, first.second));

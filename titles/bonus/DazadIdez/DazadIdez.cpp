@@ -11,8 +11,8 @@
 #include "stage/nodes/Sprite.h"
 #include "titles/bonus/DazadIdez/Picker.h"
 #include "titles/common/Title.h"
-#include "titles/common/bonus/BonusSlot.h"
 #include "titles/common/pots/PotBox.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/reels/Nudge.h"
 
 using namespace stage;

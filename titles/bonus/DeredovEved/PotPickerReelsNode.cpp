@@ -7,6 +7,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/art/TitleParticles.h"
+#include "titles/common/prizes/Patterns.h"
 #include "ui/Nodes.h"
 #include "ui/numbers/NumericLabelSprite.h"
 #include "ui/text/FillText.h"
@@ -128,14 +129,10 @@ void PotPickerReelsNode::Companion::readDefinition(const Definition& definition)
     requireUsualWindow(definition);
     definition.require(std::ssize(title.cellsInView(1)) <= title.pots.count(), "window",
                        "has more rows than there are pots");
-    for (const PrizeSet& set : title.getSlot()->payTable()->prizeSets())
-        for (const auto& pattern : set.patterns)
-            for (const auto& [count, action] : pattern->actions())
-                if (action->kind() == PrizeAction::Bonus) {
-                    const std::int64_t index = action->value(*title.getSlot());
-                    definition.require(index >= 1 && index <= title.pots.count(), "bonusIndex",
-                                       "names no pot");
-                }
+    const auto namesPot = [this](const GoToBonusAction& bonus) {
+        return bonus.bonusIndex() >= 1 && bonus.bonusIndex() <= title.pots.count();
+    };
+    requireOfBonuses(definition, *title.getSlot(), namesPot, "names no pot");
 }
 
 ZDBonusPicker* PotPickerReelsNode::Companion::createPicker()

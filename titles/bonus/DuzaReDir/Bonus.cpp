@@ -15,6 +15,7 @@
 #include "titles/common/bonus/ReelCovers.h"
 #include "titles/common/cells/BonusCell.h"
 #include "titles/common/cells/CellColumns.h"
+#include "titles/common/prizes/Patterns.h"
 #include "ui/text/FillText.h"
 
 using namespace stage;

@@ -10,6 +10,7 @@
 #include "titles/common/Title.h"
 #include "titles/common/bonus/BonusLine.h"
 #include "titles/common/bonus/RunningBonus.h"
+#include "titles/common/prizes/Patterns.h"
 
 namespace {
 

@@ -11,8 +11,8 @@
 #include "titles/bonus/DuzuzoRedi/Picker.h"
 #include "titles/common/Title.h"
 #include "titles/common/art/DigitsLabel.h"
-#include "titles/common/bonus/BonusSlot.h"
 #include "titles/common/pots/PotBox.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/reels/FeatureNudge.h"
 
 #include <algorithm>

@@ -275,9 +275,7 @@ public:
     void readDefinition(const Definition& definition) override
     {
         DeclaredReelsNode::readDefinition(definition);
-        const Definition feature = definition.part("feature");
-        feature.require(printed.print(creditsSymbol, readPrizeTable(feature, "I1")), "I1",
-                        "has no prize");
+        printed.print(creditsSymbol, definition.part("feature"), "I1");
     }
     SymbolNode* createSymbolNode(int reel, int row) override
     {

@@ -6,6 +6,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "titles/common/bonus/BonusSlot.h"
 #include "titles/common/pots/Pots.h"
+#include "titles/common/prizes/Patterns.h"
 
 #include <algorithm>
 
@@ -69,5 +70,5 @@ std::uint8_t PrizeDraws::anySymbol() const { return anySymbolOf(slot->reelAt(0))
 
 std::int64_t PrizeDraws::getJackpotBase(int pot) const
 {
-    return patternPay(*slot, "JACKPOT J" + std::to_string(pot + 1), 1);
+    return patternPay(*slot, potPatternName(pot), 1);
 }

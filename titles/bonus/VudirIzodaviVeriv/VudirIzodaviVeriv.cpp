@@ -133,11 +133,9 @@ public:
     {
         if (!matchedPrizes(reels, isBonusPrize).empty())
             return;
-        for (const MatchedPrize* prize : matchedPrizes(reels, isInstantPrize))
-            std::ranges::copy(reels.cellsOf(prize), std::back_inserter(cells));
-        for (const Cell& cell : cells)
-            if (shows(cell, PrintedPrize::pot))
-                pots.take(printed.prizeAt(cell)->number(), owed);
+        cells = cellsOfPrizes(reels, isInstantPrize);
+        for (const int pot : printed.potsAt(cells))
+            pots.take(pot, owed);
     }
     void linesGathered(MatchedPaylines& lines) override
     {

@@ -118,9 +118,7 @@ public:
     void readDefinition(const Definition& definition) override
     {
         DeclaredReelsNode::readDefinition(definition);
-        const Definition feature = definition.part("feature");
-        feature.require(printed.print(coinSymbol, readPrizeTable(feature, "I1")), "I1",
-                        "is worth nothing");
+        printed.print(coinSymbol, definition.part("feature"), "I1");
         definition.require(bonus.config.width == pairedReelsCount() && bonus.config.height >= 6,
                            "window", "doesn't fit the grid of the bonus");
     }

@@ -6,13 +6,6 @@
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
 
-void replaceMultipliers(MatchedPrizeTable& prizes, int factor, const FactoredPrizes& test)
-{
-    for (MatchedPrize* prize : prizes.prizes())
-        if (!test || test(*prize))
-            prize->multiplier = factor;
-}
-
 GamesFactor::GamesFactor(ZDReelsNodeWithBonus& title, Design design)
     : Mechanism(title), title(title), design(std::move(design))
 {

@@ -1,16 +1,11 @@
 #pragma once
 
 #include "slot/machine/course/Mechanism.h"
+#include "titles/common/prizes/PrizeChanges.h"
 
 #include <string>
 
 class ZDReelsNodeWithBonus;
-
-using FactoredPrizes = std::function<bool(const MatchedPrize&)>;
-
-// Puts a factor in the place of the prizes' own multipliers; without a test, of all. A title that
-// draws its factor, for paid plays too, calls this in its `adjustPrizes`.
-void replaceMultipliers(MatchedPrizeTable& prizes, int factor, const FactoredPrizes& test = {});
 
 // The multiplier of free games. It takes the place of the wilds' own.
 //
@@ -22,7 +17,7 @@ public:
     enum Growth { never, everyGame, afterGameWithPrize };
     struct Design {
         Growth grows = never; // by 1
-        FactoredPrizes prizes{}; // such as `isCreditPrize`; else all, and so further games too
+        PrizeChoice prizes{}; // such as `isCreditPrize`; else all, and so further games too
         // Keys: for the game's number, the number of games and the factor; for the factor alone.
         std::string message{};
         std::string lastMessage{};

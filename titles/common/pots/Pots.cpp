@@ -3,51 +3,15 @@
 #include "platform/android/UserDefaults.h"
 #include "slot/engine/Capped.h"
 #include "slot/engine/MatchedPrizeTable.h"
-#include "slot/engine/PrizeAction.h"
-#include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/definition/Definition.h"
 #include "titles/common/pots/StoredState.h"
+#include "titles/common/prizes/Patterns.h"
 
 #include <algorithm>
 
-namespace {
-
-bool isNamed(const PrizePattern& pattern, const std::string& name)
-{
-    return pattern.name().find(name) != std::string::npos;
-}
-
-}
-
-std::int64_t patternPay(const Slot& slot, const std::function<bool(const PrizePattern&)>& fits,
-                        int matchings)
-{
-    for (const PrizeSet& set : slot.payTable()->prizeSets())
-        for (const auto& pattern : set.patterns)
-            if (fits(*pattern)) {
-                const auto action = pattern->actions().find(matchings);
-                return action == pattern->actions().end() ? 0 : action->second->value(slot);
-            }
-    return 0;
-}
-
-std::int64_t patternPay(const Slot& slot, const std::string& name, int matchings)
-{
-    return patternPay(
-        slot, [&](const PrizePattern& pattern) { return isNamed(pattern, name); }, matchings);
-}
-
-std::int64_t fullLinePay(const Slot& slot, std::size_t pattern, int betPerLine)
-{
-    const auto& sets = slot.payTable()->prizeSets();
-    if (sets.empty() || pattern >= sets.front().patterns.size())
-        return 0;
-    const auto& actions = sets.front().patterns[pattern]->actions();
-    const auto action = actions.find(slot.window().width());
-    return action == actions.end() ? 0 : action->second->value(betPerLine, slot.betForLines());
-}
+std::string potPatternName(int pot) { return "JACKPOT J" + std::to_string(pot + 1); }
 
 Pots::Pots(ZDReelsNode& reels, PotsDesign declared)
     : Mechanism(reels), design(std::move(declared)), taken(design.count)
@@ -55,7 +19,7 @@ Pots::Pots(ZDReelsNode& reels, PotsDesign declared)
     if (design.shares.empty())
         design.shares = {count() == 1 ? "PotContribution" : "PotContributions"};
     for (int pot = static_cast<int>(design.patterns.size()); pot < count(); ++pot)
-        design.patterns.push_back("JACKPOT J" + std::to_string(pot + 1));
+        design.patterns.push_back(potPatternName(pot));
     if (design.patternMatchings.size() == 1)
         design.patternMatchings.assign(count(), int{design.patternMatchings.front()});
 }

@@ -5,19 +5,12 @@
 #include <string>
 
 class OwedCoins;
-class PrizePattern;
-class Slot;
 
 // What a pot is worth at the present bet before anything is stored in it.
 using PotBase = std::function<std::int64_t(int pot)>;
 
-// What the first pattern that fits pays for so many symbols, at the present bet; 0 when there is
-// none. A text fits those whose names contain it.
-std::int64_t patternPay(const Slot& slot, const std::function<bool(const PrizePattern&)>& fits,
-                        int matchings);
-std::int64_t patternPay(const Slot& slot, const std::string& name, int matchings);
-// The same of the pay table's pattern at this place, from 0, for a full line at this bet.
-std::int64_t fullLinePay(const Slot& slot, std::size_t pattern, int betPerLine);
+// "JACKPOT J1" for pot 0: what the names of its patterns contain, as a rule.
+std::string potPatternName(int pot);
 
 struct PotsDesign {
     enum Fed {
@@ -41,8 +34,7 @@ struct PotsDesign {
     std::vector<int> patternMatchings{}; // for which each pot's pattern pays; one number for all
     PotBase base{};
 
-    // Pot 0 belongs to the patterns whose names contain "JACKPOT J1", and so on, unless they are
-    // named here.
+    // What the names of each pot's patterns contain; else its `potPatternName`.
     std::vector<std::string> patterns{};
     // While this is false the pots grow, but show and pay their bases only.
     std::function<bool()> storedCounts{};

@@ -34,11 +34,21 @@ std::vector<const MatchedPrize*> matchedPrizes(const ZDReelsNode& title, PrizeFi
     return passed;
 }
 
-const MatchedPrize* prizeOfLine(const ZDReelsNode& title, const MatchedPaylines::MP& line)
+std::vector<Cell> cellsOfPrizes(const ZDReelsNode& title, PrizeFilter test)
+{
+    std::vector<Cell> cells;
+    for (const MatchedPrize* prize : matchedPrizes(title, test))
+        for (const Cell& cell : title.cellsOf(prize))
+            cells.push_back(cell);
+    return cells;
+}
+
+const MatchedPrize* prizeOfLine(const ZDReelsNode& title, const MatchedPaylines::MP& line,
+                                PrizeFilter test)
 {
     for (const MatchedPrize* prize : title.lastPlayedSlot()->getMatchedPrizes()->prizes())
         if (prize->payLine->index() == line.line && title.cellsOf(prize) == line.cells)
-            return prize;
+            return !test || test(*prize) ? prize : nullptr;
     return nullptr;
 }
 

@@ -15,8 +15,11 @@ bool isCreditPrize(const MatchedPrize& prize);
 
 // The last play's prizes that pass the test, in the order of their table.
 std::vector<const MatchedPrize*> matchedPrizes(const ZDReelsNode& title, PrizeFilter test);
-// The one that a line shows; null for a line of the title's own making.
-const MatchedPrize* prizeOfLine(const ZDReelsNode& title, const MatchedPaylines::MP& line);
+// The cells of those, prize by prize.
+std::vector<Cell> cellsOfPrizes(const ZDReelsNode& title, PrizeFilter test);
+// The one that a line shows; null for a line of the title's own making, or when it fails the test.
+const MatchedPrize* prizeOfLine(const ZDReelsNode& title, const MatchedPaylines::MP& line,
+                                PrizeFilter test = nullptr);
 
 // Prizes that lie on no pay line, shown as winning lines all the same.
 struct ExtraLines {

@@ -36,18 +36,17 @@ PrintedPrizes::PrintedPrizes(ZDReelsNode& reels, PrintedPrizesDesign design)
 
 void PrintedPrizes::readDefinition(const Definition& definition)
 {
-    if (design.ofInstantSymbols)
-        readInstantTables(definition.part("feature"));
+    if (!design.ofInstantSymbols)
+        return;
+    const Definition feature = definition.part("feature");
+    int number = 0;
+    for (const std::uint8_t symbol : WhichSymbols{.startingWith = {"I"}}.of(reels))
+        print(symbol, feature, "I" + std::to_string(++number));
 }
 
-void PrintedPrizes::readInstantTables(const Definition& feature)
+void PrintedPrizes::print(std::uint8_t symbol, const Definition& feature, const std::string& key)
 {
-    int number = 0;
-    for (const std::uint8_t symbol : WhichSymbols{.startingWith = {"I"}}.of(reels)) {
-        const std::string key = "I" + std::to_string(++number);
-        feature.require(print(symbol, readPrizeTable(feature, key, design.kinds)), key,
-                        "has no prize");
-    }
+    feature.require(print(symbol, readPrizeTable(feature, key, design.kinds)), key, "has no prize");
 }
 
 bool PrintedPrizes::print(std::uint8_t symbol, PrizeTable table)
@@ -118,6 +117,15 @@ int PrintedPrizes::sumAt(const std::vector<Cell>& cells) const
         if (const PrintedPrize* const prize = prizeAt(cell))
             sum += static_cast<int>(prize->coins(1));
     return sum;
+}
+
+std::vector<int> PrintedPrizes::potsAt(const std::vector<Cell>& cells) const
+{
+    std::vector<int> pots;
+    for (const Cell& cell : cells)
+        if (const PrintedPrize* prize = prizeAt(cell); prize && prize->kind == PrintedPrize::pot)
+            pots.push_back(prize->number());
+    return pots;
 }
 
 void PrintedPrizes::adjustPrizes(MatchedPrizeTable& prizes) const

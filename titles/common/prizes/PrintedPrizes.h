@@ -37,8 +37,8 @@ public:
 
     // False when the table has nothing that could be drawn.
     bool print(std::uint8_t symbol, PrizeTable table);
-    // For the symbols' tables in another map of the definition.
-    void readInstantTables(const Definition& feature);
+    // The table of a key; without anything to draw the definition is refused.
+    void print(std::uint8_t symbol, const Definition& feature, const std::string& key);
 
     // On the window of the last play; null where the symbol carries none.
     const PrintedPrize* prizeAt(Cell cell) const;
@@ -47,6 +47,9 @@ public:
     std::int64_t coinsOf(const PrintedPrize& prize) const; // at the present bet
     // Of the credits on these cells, in the design's unit and without fractions.
     int sumAt(const std::vector<Cell>& cells) const;
+
+    // The numbers of the pots on them, in their order.
+    std::vector<int> potsAt(const std::vector<Cell>& cells) const;
 
     // For a developer who looks for certain prizes.
     void redraw();

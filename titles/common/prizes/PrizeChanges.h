@@ -1,15 +1,15 @@
 #pragma once
 
-#include <cstdint>
 #include <functional>
 
 class MatchedPrizeTable;
-class ZDReelsNode;
 struct MatchedPrize;
 
-// For `adjustPrizes`: they are neither paid nor shown.
-void dropPrizes(MatchedPrizeTable& prizes, const std::function<bool(const MatchedPrize&)>& test);
+// For `adjustPrizes`.
 
-// What a single one of this symbol wins as a scatter at the current bet, in coins or free spins; 0
-// when it wins nothing alone. Fit for the `value` of a symbol's label.
-std::int64_t prizeForOne(const ZDReelsNode& title, std::uint8_t symbol);
+using PrizeChoice = std::function<bool(const MatchedPrize&)>;
+
+// They are neither paid nor shown.
+void dropPrizes(MatchedPrizeTable& prizes, const PrizeChoice& which);
+// Puts a factor in the place of the prizes' own multipliers; without a choice, of all.
+void replaceMultipliers(MatchedPrizeTable& prizes, int factor, const PrizeChoice& which = {});

@@ -1,10 +1,7 @@
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 
 #include "slot/engine/PayTable.h"
-#include "slot/engine/PrizeAction.h"
-#include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
-#include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/actions/Actions.h"
@@ -87,17 +84,6 @@ FiniteTimeAction* ReelsWithOwnWheel::getMatchedPrizeAction(const MatchedPaylines
 {
     FiniteTimeAction* const shown = ZDReelsNode::getMatchedPrizeAction(line);
     return wheel ? together({titleSoundAction(*this, placement().lineSound), shown}) : shown;
-}
-
-void ReelsWithOwnWheel::requireOfBonuses(const Definition& definition,
-                                         bool (*holds)(const GoToBonusAction&),
-                                         const std::string& otherwise) const
-{
-    for (const PrizeSet& set : getSlot()->payTable()->prizeSets())
-        for (const auto& pattern : set.patterns)
-            for (const auto& [count, action] : pattern->actions())
-                if (const auto* bonus = dynamic_cast<const GoToBonusAction*>(action.get()))
-                    definition.require(holds(*bonus), pattern->name(), otherwise);
 }
 
 bool ReelsWithOwnWheel::wonBigWin()

@@ -2,8 +2,6 @@
 
 #include "titles/common/wheels/DeclaredWheel.h"
 
-class GoToBonusAction;
-
 // Where a title's own wheel stands, and what the machine does meanwhile. Fields that are named
 // stand in the order of this file.
 struct WheelPlacement {
@@ -60,9 +58,6 @@ public:
 protected:
     DeclaredWheel* createWoF() override = 0;
     DeclaredWheel* ownWheel() const { return static_cast<DeclaredWheel*>(getWoF()); }
-    // For `readWoFDefinition`: a condition for every prize that starts the bonus.
-    void requireOfBonuses(const Definition& definition, bool (*holds)(const GoToBonusAction&),
-                          const std::string& otherwise) const;
 
     void addWoF(ZDWheelOfFortuneNode* made) override;
     stage::FiniteTimeAction* getSlideAction() override;

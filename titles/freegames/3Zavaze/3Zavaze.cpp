@@ -8,6 +8,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/respins/HeldReels.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
@@ -42,7 +43,7 @@ class ZD3ZavazePayTableDialog: public DeclaredPayTable {
     void createPayTableRows() override
     {
         DeclaredPayTable::createPayTableRows();
-        const auto& patterns = reelsNode->getSlot()->payTable()->prizeSets().front().patterns;
+        const auto patterns = patternsOf(*reelsNode->getSlot());
         if (!patterns.empty())
             addScatterRows(*patterns.front());
         addRow(makeRow({.symbols = {ScatterSymbol}, .text = "PAYTABLE_3DL_FEATURE",

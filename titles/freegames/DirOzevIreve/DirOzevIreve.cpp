@@ -10,7 +10,7 @@
 #include "slot/scenes/labels/DigitalLabel.h"
 #include "slot/scenes/labels/ZDBlinkDigitalLabelAction.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/prizes/SymbolMultipliers.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/reels/Stops.h"
 #include "ui/numbers/LabelFormatters.h"
 

@@ -61,7 +61,7 @@ public:
     void gatherMatchedPaylines() override
     {
         FreeGamesReelsNode::gatherMatchedPaylines();
-        const std::vector<Cell> instant = instantWinCells();
+        const std::vector<Cell> instant = cellsOfPrizes(*this, isInstantPrize);
         if (!instant.empty() && matchedPrizes(*this, isBonusPrize).empty())
             matchedPaylines.addMatching(instantWinLineIndex, instant);
     }
@@ -71,21 +71,12 @@ public:
     {
         if (!freeGames.isAwardLine(line))
             return FreeGamesReelsNode::getMatchedPrizeAction(line);
-        std::vector<Cell> cells = instantWinCells();
+        std::vector<Cell> cells = cellsOfPrizes(*this, isInstantPrize);
         cells.insert(cells.begin(), line.cells.begin(), line.cells.end());
         return getMatchedActionForOneLine({line.line, cells});
     }
 
 private:
-    std::vector<Cell> instantWinCells() const
-    {
-        std::vector<Cell> cells;
-        for (const MatchedPrize* prize : matchedPrizes(*this, isInstantPrize))
-            for (const Cell& cell : cellsOf(prize))
-                cells.push_back(cell);
-        return cells;
-    }
-
     PrintedPrizes printed{*this, {.blanksAreDrawn = true, .bonusVoidsSum = true}};
 };
 IN_CATALOGUE(ZDDodavaRirorReelsNode)

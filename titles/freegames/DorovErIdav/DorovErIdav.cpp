@@ -6,6 +6,7 @@
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/freegames/CountedFreeGames.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/prizes/PrizeChanges.h"
 #include "titles/common/respins/HeldReels.h"
 #include "titles/common/respins/SeriesWin.h"
@@ -93,8 +94,7 @@ public:
     stage::FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override
     {
         stage::FiniteTimeAction* const shown = DeclaredReelsNode::getMatchedPrizeAction(line);
-        const MatchedPrize* const prize = prizeOfLine(*this, line);
-        if (!prize || !isScatterPrize(*prize))
+        if (!prizeOfLine(*this, line, isScatterPrize))
             return shown;
         return stage::sequence({titleSoundAction(*this, "bf_freegames_symbol.caf"),
                                 stage::call([this] { games.announce("FREE_SPINS_COUNT_MSG"); }),

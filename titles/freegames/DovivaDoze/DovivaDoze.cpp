@@ -6,7 +6,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/freegames/GamesFactor.h"
+#include "titles/common/prizes/PrizeChanges.h"
 #include "titles/freegames/DovivaDoze/PrizeStrip.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "stage/nodes/SpriteBatch.h"
 #include "titles/common/art/TitleDigits.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/freegames/GamesFactor.h"
+#include "titles/common/prizes/PrizeChanges.h"
 #include "titles/common/reels/Stops.h"
 #include "ui/sheets/TextureManager.h"
 #include "ui/text/FillText.h"

@@ -12,7 +12,7 @@
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/freegames/GamesFactor.h"
+#include "titles/common/prizes/PrizeChanges.h"
 #include "ui/Design.h"
 #include "ui/text/Labels.h"
 

@@ -55,8 +55,7 @@ public:
     stage::FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override
     {
         stage::FiniteTimeAction* const shown = FreeGamesReelsNode::getMatchedPrizeAction(line);
-        const MatchedPrize* const prize = prizeOfLine(*this, line);
-        if (!prize || !isAward(*prize))
+        if (!prizeOfLine(*this, line, isAward))
             return shown;
         return stage::together({titleSoundAction(*this, "prf_bonus_symbol.caf"), shown});
     }

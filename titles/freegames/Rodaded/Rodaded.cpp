@@ -2,7 +2,7 @@
 // purple flames.
 
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/prizes/SymbolMultipliers.h"
+#include "titles/common/prizes/Patterns.h"
 
 namespace {
 

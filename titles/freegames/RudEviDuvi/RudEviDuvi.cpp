@@ -4,7 +4,7 @@
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/definition/Definition.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/prizes/SymbolMultipliers.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "ui/numbers/LabelFormatters.h"
 

@@ -6,6 +6,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/prizes/Patterns.h"
 #include "ui/Design.h"
 #include "ui/sheets/TextureManager.h"
 #include "ui/text/FillText.h"
@@ -18,10 +19,10 @@ constexpr float glowSeconds = 0.2f;
 // What the first pattern pays at most; 0 without one.
 std::int64_t topPrize(const Slot& slot)
 {
-    const auto& sets = slot.payTable()->prizeSets();
-    if (sets.empty() || sets.front().patterns.empty())
+    const std::vector<const PrizePattern*> patterns = patternsOf(slot);
+    if (patterns.empty())
         return 0;
-    const auto& actions = sets.front().patterns.front()->actions();
+    const auto& actions = patterns.front()->actions();
     return actions.empty() ? 0 : actions.rbegin()->second->value(slot);
 }
 

@@ -7,6 +7,7 @@
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/reels/Nudge.h"
 #include "titles/common/symbols/BadgedSymbol.h"
 
@@ -85,23 +86,15 @@ private:
     {
         const PrizePattern* best = nullptr;
         std::int64_t most = 0;
-        for (const PrizeSet& set : getSlot()->payTable()->prizeSets())
-            for (const auto& pattern : set.patterns) {
-                const std::int64_t value = valueOfThree(*pattern);
-                if (value > most && furtherReelsWith(pattern->symbols()) >= 2) {
-                    best = pattern.get();
-                    most = value;
-                }
+        for (const PrizePattern* pattern : patternsOf(*getSlot())) {
+            const std::int64_t value = payFor(*getSlot(), *pattern, 3);
+            if (pattern->kind() != PrizePattern::Scatter && value > most
+                && furtherReelsWith(pattern->symbols()) >= 2) {
+                best = pattern;
+                most = value;
             }
+        }
         return best;
-    }
-
-    std::int64_t valueOfThree(const PrizePattern& pattern) const
-    {
-        const auto three = pattern.actions().find(3);
-        if (pattern.kind() == PrizePattern::Scatter || three == pattern.actions().end())
-            return 0;
-        return three->second->value(*getSlot());
     }
 
     int furtherReelsWith(const Symbols& symbols) const

@@ -6,6 +6,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "titles/freegames/ZadiduzeZivov/ZDPRPBonusSelector.h"
 #include "ui/numbers/LabelFormatters.h"
@@ -14,15 +15,6 @@
 
 namespace {
 
-std::vector<const PrizePattern*> patternsOf(const Slot& slot)
-{
-    std::vector<const PrizePattern*> patterns;
-    for (const PrizeSet& set : slot.payTable()->prizeSets())
-        for (const auto& pattern : set.patterns)
-            patterns.push_back(pattern.get());
-    return patterns;
-}
-
 // As many games as three scatters add in them.
 BonusDisplayInfo offerOf(const Slot& games)
 {
@@ -30,8 +22,8 @@ BonusDisplayInfo offerOf(const Slot& games)
     for (const PrizePattern* pattern : patternsOf(games)) {
         for (const auto& [symbol, times] : pattern->multipliers())
             offer.multipliers.insert(times);
-        if (offer.freeGames == 0 && pattern->name() == "SCATTER" && pattern->actions().contains(3))
-            offer.freeGames = static_cast<int>(pattern->actions().at(3)->value(games));
+        if (offer.freeGames == 0 && pattern->name() == "SCATTER")
+            offer.freeGames = static_cast<int>(payFor(games, *pattern, 3));
     }
     return offer;
 }

@@ -4,7 +4,7 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
 #include "titles/common/Title.h"
-#include "titles/common/freegames/GamesFactor.h"
+#include "titles/common/prizes/PrizeChanges.h"
 #include "titles/common/reels/Nudge.h"
 #include "titles/common/respins/HeldReels.h"
 #include "titles/common/respins/SeriesWin.h"

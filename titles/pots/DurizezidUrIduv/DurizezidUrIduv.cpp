@@ -9,6 +9,7 @@
 #include "titles/common/art/Flare.h"
 #include "titles/common/art/TitleParticles.h"
 #include "titles/common/pots/PotBox.h"
+#include "titles/common/prizes/Patterns.h"
 #include "ui/Nodes.h"
 #include "ui/numbers/NumericLabelSprite.h"
 

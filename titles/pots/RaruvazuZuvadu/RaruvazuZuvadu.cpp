@@ -138,7 +138,7 @@ public:
             if (!isInstantPrize(*prize))
                 continue;
             std::int64_t sum = printed.sumAt(cellsOf(prize));
-            for (const int pot : potsAt(cellsOf(prize)))
+            for (const int pot : printed.potsAt(cellsOf(prize)))
                 sum = cappedSum(sum, pots.base(pot) / getSlot()->betPerLine());
             prize->multiplier = cappedProduct(
                 prize->multiplier,
@@ -170,20 +170,9 @@ private:
         return jackpots.won().empty() && FreeGamesReelsNode::celebratesTotal();
     }
 
-    std::vector<int> potsAt(const std::vector<Cell>& cells) const
-    {
-        std::vector<int> shown;
-        for (const Cell& cell : cells) {
-            const PrintedPrize* const prize = printed.prizeAt(cell);
-            if (prize && prize->kind == PrintedPrize::pot)
-                shown.push_back(prize->number());
-        }
-        return shown;
-    }
-
     std::vector<int> potsOf(const MatchedPrize& prize) const
     {
-        return isInstantPrize(prize) ? potsAt(cellsOf(&prize)) : std::vector<int>{};
+        return isInstantPrize(prize) ? printed.potsAt(cellsOf(&prize)) : std::vector<int>{};
     }
 
     void addToTotal(std::int64_t coins)

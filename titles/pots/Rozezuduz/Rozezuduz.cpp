@@ -9,6 +9,7 @@
 #include "titles/common/Title.h"
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/pots/PotBox.h"
+#include "titles/common/prizes/Patterns.h"
 #include "ui/text/FillText.h"
 
 namespace {
@@ -26,10 +27,7 @@ const Pot potTable[] = {{"mini", "pic3", {0, 0.1f, 0.5f, 0.66f}},
 
 constexpr int potOfSymbol(std::uint8_t symbol) { return Jackpot3 - symbol; }
 
-bool isJackpot(const MatchedPrize& prize)
-{
-    return prize.pattern->name().find("JACKPOT ") != std::string::npos;
-}
+bool isJackpot(const MatchedPrize& prize) { return isNamed(*prize.pattern, "JACKPOT "); }
 
 template<std::uint8_t symbol>
 class PotTip: public DeclaredTip {
@@ -112,8 +110,7 @@ public:
 
     stage::FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override
     {
-        const MatchedPrize* const prize = prizeOfLine(*this, line);
-        if (!prize || !isJackpot(*prize))
+        if (!prizeOfLine(*this, line, isJackpot))
             return DeclaredReelsNode::getMatchedPrizeAction(line);
         return stage::sequence({titleSoundAction(*this, "pc_jackpot.caf"),
                                 getMatchedActionForOneLine(line), stage::wait(1)});

@@ -123,10 +123,8 @@ public:
 private:
     const MatchedPrize* firstScatter() const
     {
-        for (const MatchedPrize* prize : getSlot()->getMatchedPrizes()->prizes())
-            if (prize->pattern->kind() == PrizePattern::Scatter)
-                return prize;
-        return nullptr;
+        const auto scatters = matchedPrizes(*this, isScatterPrize);
+        return scatters.empty() ? nullptr : scatters.front();
     }
 
     // As the player sees them.

@@ -95,12 +95,8 @@ private:
     // The last of the badges on its cells.
     int potOf(const MatchedPrize& prize) const
     {
-        int pot = -1;
-        if (isInstantPrize(prize))
-            for (const Cell& cell : cellsOf(&prize))
-                if (const PrintedPrize* const shown = printed.prizeAt(cell))
-                    pot = shown->kind == PrintedPrize::pot ? shown->number() : pot;
-        return pot;
+        const std::vector<int> shown = printed.potsAt(cellsOf(&prize));
+        return isInstantPrize(prize) && !shown.empty() ? shown.back() : -1;
     }
 
     PrintedPrizes printed{*this, {.kinds = {.pots = potCount}}};

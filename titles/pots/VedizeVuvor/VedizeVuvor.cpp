@@ -8,6 +8,7 @@
 #include "titles/common/Title.h"
 #include "titles/common/paytable/PotRows.h"
 #include "titles/common/pots/PatternPots.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/pots/VedizeVuvor/SwappingPots.h"
 
 #include <algorithm>

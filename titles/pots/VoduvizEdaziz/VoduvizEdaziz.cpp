@@ -8,6 +8,7 @@
 #include "slot/machine/ZDSymbolSprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/Pots.h"
+#include "titles/common/prizes/Patterns.h"
 #include "ui/numbers/LabelFormatters.h"
 #include "ui/numbers/RampUpdateStrategy.h"
 #include "ui/text/Labels.h"
@@ -18,10 +19,7 @@ const std::vector<std::uint8_t> JackpotSymbols{4, 5, 6};
 
 bool isJackpotSymbol(std::uint8_t symbol) { return std::ranges::count(JackpotSymbols, symbol) > 0; }
 
-bool winsPots(const MatchedPrize& prize)
-{
-    return prize.pattern->name().find("JACKPOT:") != std::string::npos;
-}
+bool winsPots(const MatchedPrize& prize) { return isNamed(*prize.pattern, "JACKPOT:"); }
 
 PAY_TABLE(ZDVoduvizEdazizPayTableDialog,
           {.singles = {{.when = {.withOneOf = JackpotSymbols}, .show = Show::nothing}},
@@ -110,10 +108,9 @@ public:
     {
         DeclaredReelsNode::didPlay();
         potsWin.reset();
-        for (const MatchedPrize* prize : matchedPrizes(*this, winsPots))
-            for (const auto& [reel, row] : cellsOf(prize))
-                if (reel < pots.count() && isJackpotSymbol(getSlot()->window().symbolAt(reel, row)))
-                    potsWin = cappedSum(potsWin.value_or(0), pots.takeStored(reel, owed));
+        for (const auto& [reel, row] : cellsOfPrizes(*this, winsPots))
+            if (reel < pots.count() && isJackpotSymbol(getSlot()->window().symbolAt(reel, row)))
+                potsWin = cappedSum(potsWin.value_or(0), pots.takeStored(reel, owed));
     }
 
     void reelStopped(SpinAction* action) override

@@ -4,6 +4,7 @@
 #include "slot/engine/Slot.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
+#include "titles/common/prizes/Patterns.h"
 #include "ui/numbers/NumericLabelSprite.h"
 
 MaxiMiniReelsNode::MaxiMiniReelsNode(PotBoxDesign design)

@@ -10,6 +10,7 @@
 #include "titles/common/celebrations/LogoCelebration.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/PotBox.h"
+#include "titles/common/prizes/Patterns.h"
 #include "ui/numbers/NumericLabelSprite.h"
 
 namespace {

@@ -9,6 +9,7 @@
 #include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/pots/PotBox.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/prizes/PrintedPrizes.h"
 #include "titles/common/symbols/PrintedSymbol.h"
 #include "ui/numbers/NumericLabelSprite.h"
@@ -17,8 +18,6 @@ namespace {
 
 constexpr int potCount = 3;
 const std::string JackpotNames[potCount] = {"mini", "major", "grand"};
-
-std::string patternOf(int pot) { return "JACKPOT J" + std::to_string(pot + 1); }
 
 TIP(ZDLKFFeature,
     {.name = "LKF.Feature", .width = {400, 180}, .y = {120, 55},
@@ -123,7 +122,7 @@ public:
         std::optional<int> won;
         for (const MatchedPrize* prize : getSlot()->getMatchedPrizes()->prizes())
             for (int pot = 0; pot < potCount; ++pot)
-                if (prize->pattern->name() == patternOf(pot))
+                if (prize->pattern->name() == potPatternName(pot))
                     won = pot;
         if (won && isBonusPlay())
             pots.takeStored(*won, owed);
@@ -157,13 +156,13 @@ public:
     }
 
 private:
+    std::int64_t potBase(int pot) const { return patternPay(*bonusSlot, potPatternName(pot), 1); }
+
     PrintedPrizes printed{*this, {.ofInstantSymbols = false,
                                   .sumCounts = [this] { return getSlot() != mainSlot; }}};
     Pots pots{*this, {.count = potCount, .fed = PotsDesign::byPaidPlays,
                       .showsFeedWithPrizes = true,
-                      .base = [this](int pot) {
-                          return patternPay(*bonusSlot, patternOf(pot), 1);
-                      }}};
+                      .base = [this](int pot) { return potBase(pot); }}};
     PotBox box{pots, {.pots = {{.name = "mini", .reel = 2, .moved = {{20, 0}, {9, 0}}},
                                {.name = "major", .reel = 0, .moved = {{-20, 0}, {-9, 0}}},
                                {.name = "grand", .z = 1, .titleUp = {10, 5}}},

@@ -8,7 +8,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "titles/common/Title.h"
 #include "titles/common/art/TitleDigits.h"
-#include "titles/common/prizes/PrizeChanges.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/reels/Nudge.h"
 #include "titles/common/respins/HeldReels.h"
 

@@ -8,7 +8,7 @@
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/art/TitleDigits.h"
-#include "titles/common/freegames/GamesFactor.h"
+#include "titles/common/prizes/PrizeChanges.h"
 #include "titles/common/respins/HeldReels.h"
 #include "titles/common/respins/SeriesWin.h"
 

@@ -11,6 +11,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "titles/common/wheels/WheelEndPanel.h"
 #include "ui/Nodes.h"
@@ -245,9 +246,9 @@ public:
 
     FiniteTimeAction* getMatchedActionForOneLine(const MatchedPaylines::MP& line) override
     {
-        const MatchedPrize* const prize = prizeOfLine(*this, line);
-        return prize && isBonusPrize(*prize) ? titleSoundAction(*this, "sv_roulette_symbol.caf")
-                                             : ZDReelsNode::getMatchedActionForOneLine(line);
+        return prizeOfLine(*this, line, isBonusPrize)
+            ? titleSoundAction(*this, "sv_roulette_symbol.caf")
+            : ZDReelsNode::getMatchedActionForOneLine(line);
     }
 
 private:
@@ -261,7 +262,8 @@ private:
         markerWeights = bonus.reals(key, markerCount);
         bonus.require(std::ranges::max(markerWeights) > 0, key, "lights no marker");
         requireOfBonuses(
-            definition, [](const GoToBonusAction& action) { return action.args().back() > 0; },
+            definition, *getSlot(),
+            [](const GoToBonusAction& action) { return action.args().back() > 0; },
             "has no base prize");
     }
 

@@ -9,6 +9,7 @@
 #include "slot/machine/paytable/TextRows.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/wheels/WheelArt.h"
 #include "titles/common/wheels/WinningWheels.h"
 #include "ui/Nodes.h"
@@ -209,12 +210,11 @@ private:
 
     void requireMultipliersOfScatters(const Definition& definition) const
     {
-        for (const PrizeSet& set : getSlot()->payTable()->prizeSets())
-            for (const auto& pattern : set.patterns)
-                for (const std::uint8_t id : pattern->symbols())
-                    definition.require(
-                        pattern->kind() != PrizePattern::Scatter || multipliers.contains(id),
-                        pattern->name(), "has a symbol without a multiplier");
+        for (const PrizePattern* pattern : patternsOf(*getSlot()))
+            for (const std::uint8_t id : pattern->symbols())
+                definition.require(
+                    pattern->kind() != PrizePattern::Scatter || multipliers.contains(id),
+                    pattern->name(), "has a symbol without a multiplier");
     }
 
     FiniteTimeAction* spinInTurn(const WinningWheels::Wheels& won)

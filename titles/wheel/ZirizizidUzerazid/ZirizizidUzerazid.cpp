@@ -11,6 +11,7 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
+#include "titles/common/prizes/Patterns.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "ui/numbers/LabelFormatters.h"
 
@@ -155,7 +156,7 @@ private:
             bonus.require(canEnd(slicesOfType.back(), pointersOfType[type - 1]), "WoFPrizes",
                           "never end the bonus");
         }
-        requireOfBonuses(definition, hasItsWheel, "names no wheel");
+        requireOfBonuses(definition, *getSlot(), hasItsWheel, "names no wheel");
     }
 
     DeclaredWheel* createWoF() override
