@@ -2,15 +2,14 @@
 // multiplier as a label.
 
 #include "slot/engine/MatchedPrizeTable.h"
-#include "slot/engine/PrizeAction.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/paytable/PrizeRows.h"
 #include "slot/scenes/labels/DigitalLabel.h"
-#include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/text/Label.h"
 #include "titles/common/Title.h"
+#include "titles/common/pots/DigitalPotBox.h"
 #include "titles/common/prizes/Patterns.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "ui/numbers/LabelFormatters.h"
@@ -22,30 +21,17 @@ using namespace stage;
 struct Jackpot {
     std::string name;
     std::string prize; // of the definition, for three symbols
-    Place at; // of its name on the bar
-    Color onBar;
-    Color inPayTable = onBar;
-    Place valueAt{{143, 0}, {52, 0}}; // from the name
-    Measure valueScale = 0.3;
-    bool centred = false; // `at` counts from the middle of the screen
+    Color inPayTable;
 };
-const std::array<Jackpot, 5> jackpots{
-    {{.name = "mini", .prize = "JACKPOT-MINI", .at = {{698, 148}, {364, 65}},
-      .onBar = {107, 225, 244}},
-     {.name = "minor", .prize = "JACKPOT-MINOR", .at = {{698, 183}, {364, 80}},
-      .onBar = {255, 248, 11}},
-     {.name = "major", .prize = "JACKPOT-MAJOR", .at = {{134, 148}, {126, 65}},
-      .onBar = {156, 34, 186}, .inPayTable = {179, 34, 210}},
-     {.name = "grand", .prize = "JACKPOT-GRAND", .at = {{134, 183}, {126, 80}},
-      .onBar = {106, 214, 66}},
-     {.name = "mega", .prize = "JACKPOT-MEGA", .at = {{0, 183}, {0, 80}}, .onBar = Color::red,
-      .valueAt = {{0, -29}, {0, -13}}, .valueScale = {0.55, 0.45}, .centred = true}}};
+const std::array<Jackpot, 5> jackpots{{{"mini", "JACKPOT-MINI", {107, 225, 244}},
+                                       {"minor", "JACKPOT-MINOR", {255, 248, 11}},
+                                       {"major", "JACKPOT-MAJOR", {179, 34, 210}},
+                                       {"grand", "JACKPOT-GRAND", {106, 214, 66}},
+                                       {"mega", "JACKPOT-MEGA", Color::red}}};
 constexpr int firstJackpotSymbol = 3; // the others follow
 
 constexpr const char* digitalFont = "zd_f_digital80.fnt";
 constexpr int nameCells = 5;
-constexpr int valueDigits = 11;
-constexpr int valueCells = 14; // with the commas
 
 const WhichSymbols wilds{.startingWith = {"W"}};
 
@@ -135,20 +121,17 @@ public:
 
     void draw() override
     {
-        auto* const jackpotBox = create<Node>();
-        reels.mainScene()->addChild(jackpotBox, 0, "Jackpots Layer");
-        const float middle = layoutSize().width / 2;
-        jackpotBox->addChild(
-            titlePicture(reels, "fbarjackpots", {middle, pick(119.0f, 53.0f)}, {0.5f, 0}));
-        for (const Jackpot& jackpot : jackpots)
-            addLabels(*jackpotBox, jackpot, jackpot.at.get() + Vec2(jackpot.centred * middle, 0));
+        jackpotValueLabels
+            = addDigitalPots(reels, fiveDigitalPots("fbarjackpots"),
+                             [this](int kind) { return getDisplayJackpotCredits(jackpots[kind]); });
+        std::erase(jackpotValueLabels, nullptr);
         betChanged();
     }
 
     void betChanged() override
     {
-        for (std::size_t kind = 0; kind < jackpotValueLabels.size(); ++kind)
-            jackpotValueLabels[kind]->setValue(getDisplayJackpotCredits(jackpots[kind]));
+        for (NumericLabelSprite* label : jackpotValueLabels)
+            label->setValue(label->value());
     }
 
     void actionsGathered(Actions& actions) override
@@ -166,24 +149,6 @@ public:
     bool celebratesPlay() const override { return wonJackpot() != nullptr; }
 
 private:
-    void addLabels(Node& box, const Jackpot& jackpot, Vec2 at)
-    {
-        const auto add = [&box](DigitalLabel* label, Vec2 position, Color color, float scale) {
-            label->setPosition(position);
-            label->setColor(color);
-            label->setScale(scale);
-            box.addChild(label);
-        };
-        add(create<StringDigitalLabel>(digitalFont, nameCells,
-                                       alignLeftText(jackpot.name, nameCells)),
-            at, jackpot.onBar, 0.3f);
-        jackpotValueLabels.push_back(create<NumericDigitalLabel>(
-            digitalFont, valueDigits,
-            composeFormatters(alignRightFormatter<valueCells>, labelFormatterWithSeparator),
-            [this, &jackpot] { return getDisplayJackpotCredits(jackpot); }));
-        add(jackpotValueLabels.back(), at + jackpot.valueAt.get(), Color::red, jackpot.valueScale);
-    }
-
     std::int64_t getDisplayJackpotCredits(const Jackpot& jackpot) const
     {
         const auto isIts = [&](const PrizePattern& pattern) {
@@ -203,7 +168,7 @@ private:
         return won;
     }
 
-    std::vector<NumericDigitalLabel*> jackpotValueLabels; // on the scene
+    std::vector<NumericLabelSprite*> jackpotValueLabels; // on the scene
 };
 
 // One sound ahead of all lines when a wild takes part in any.

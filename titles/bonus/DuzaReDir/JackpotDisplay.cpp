@@ -13,9 +13,7 @@ JackpotDisplay::JackpotDisplay(ZDReelsNode& title, const PotBox& box, int pot)
 
 void JackpotDisplay::animateTitle(float delay) const
 {
-    box[pot].title->runAction(sequence({wait(delay), scaleTo(0.2f, 1.2f), wait(0.2f),
-                                        scaleTo(0.1f, 0.9f), scaleTo(0.1f, 1.05f),
-                                        scaleTo(0.1f, 1)}));
+    box[pot].title->runAction(potTitlePulse(delay));
 }
 
 Sprite* JackpotDisplay::play(const char* effect, int frames, Node* parent, Vec2 place,

@@ -58,9 +58,7 @@ public:
     {
         DeclaredReelsNode::drawWithTournament();
         gate.buildUsualTips(*box[0].title, *box[0].plate, "titlehottip", "special");
-        gate.greys(box[0].plate);
-        gate.greys(box[0].title);
-        gate.greys(box[0].label);
+        gate.greys({box[0].plate, box[0].title, box[0].label});
     }
 
     using ZDReelsNode::createSymbols, ZDReelsNode::deltaForSymbol;

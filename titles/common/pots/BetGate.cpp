@@ -60,6 +60,12 @@ void BetGate::greys(stage::Node* node)
     setGrey(node, grey);
 }
 
+void BetGate::greys(const std::vector<stage::Node*>& nodes)
+{
+    for (stage::Node* node : nodes)
+        greys(node);
+}
+
 void BetGate::readDefinition(const Definition& definition)
 {
     minimum = definition.wholeOr(design.key, 0);
@@ -92,8 +98,7 @@ void BetGate::entered()
 {
     if (hasEntered)
         return;
-    if (design.raisesBet)
-        feature().riseBetToEnableFeature();
+    feature().riseBetToEnableFeature();
     hasEntered = true;
     if (!isOpen())
         betChanged();
@@ -122,4 +127,9 @@ void BetGate::updateLook()
         setGrey(node.get(), grey);
     if (!grey && design.opened)
         design.opened();
+}
+
+std::int64_t minimumBetOf(const ZDReelsNode& title)
+{
+    return title.features().getFeature(0)->minimumBet;
 }

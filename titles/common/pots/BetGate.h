@@ -29,19 +29,19 @@ struct BetGateDesign {
     std::string onSound{}; // "%s" is the short code
     std::string offSound{};
     std::optional<Banners> banners{};
-    bool raisesBet = true; // to the minimum, when the machine opens
 
     std::function<void()> opened{}; // by a change of the bet
     std::function<void()> asked{}; // the tip that asks for a higher bet has come up
 };
 
-// Something that counts only from a minimum bet on. Below it its pictures are grey, and each change
-// of the bet brings the feature's tip that asks for more, until the next play.
+// Something that counts only from a minimum bet on, to which the machine raises the bet when it
+// opens. Below it its pictures are grey, and each change of the bet brings the feature's tip that
+// asks for more, until the next play.
 //
 //     BetGate gate{*this, {.onSound = "some_featureoon.caf", .banners = BetGateDesign::Banners{}}};
 //
 //     gate.greys(box.node());                    // in `drawWithTournament`
-//     gate.feature().init(...);                  // the usual tips, unless it declares its own
+//     gate.buildUsualTips(...);                  // unless the title declares its own
 class BetGate: public Mechanism {
 public:
     BetGate(ZDReelsNode& reels, BetGateDesign design = {});
@@ -59,6 +59,7 @@ public:
                         const std::string& title, const std::string& symbol) const;
     // The node with all pictures and labels below it.
     void greys(stage::Node* node);
+    void greys(const std::vector<stage::Node*>& nodes);
 
     void readDefinition(const Definition& definition) override;
     void draw() override;
@@ -76,3 +77,6 @@ private:
     bool grey = false;
     std::vector<stage::Ref<stage::Node>> greyable;
 };
+
+// For the `number` of a tip's text: that of the title's first feature.
+std::int64_t minimumBetOf(const ZDReelsNode& title);

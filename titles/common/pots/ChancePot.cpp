@@ -72,9 +72,4 @@ void ChancePot::didPlay()
     }
 }
 
-std::int64_t ChancePot::pay()
-{
-    const std::int64_t prize = owed.pay(false);
-    reels.lastPlayedSlot()->payCredits(prize);
-    return prize;
-}
+std::int64_t ChancePot::pay() { return payWithPlay(reels, owed); }

@@ -3,9 +3,7 @@
 #include "titles/common/art/Measure.h"
 #include "titles/common/pots/Pots.h"
 
-namespace stage {
-class Node;
-}
+class NumericLabelSprite;
 
 // Places are those of the scene; pairs are tablet and phone.
 struct DigitalPotBoxDesign {
@@ -31,23 +29,26 @@ struct DigitalPotBoxDesign {
     Measure amountScale{0.45, 0.4};
     int digits = 11;
     stage::Color amountColor{255, 255, 0};
-    int z = 0;
 };
 
+// Mini, minor, major and grand stand at the sides with their amounts beside them, mega in the
+// middle.
+DigitalPotBoxDesign fiveDigitalPots(const std::string& base);
+
 // One panel that covers the message window, with each pot's name and amount in segment displays.
-// The amounts follow the pots by themselves.
+// Answers the amounts' labels, which are null without their font.
+std::vector<NumericLabelSprite*> addDigitalPots(const ZDReelsNode& title,
+                                                const DigitalPotBoxDesign& design,
+                                                const std::function<std::int64_t(int pot)>& amount);
+
+// Such a panel, whose amounts follow the pots by themselves.
 class DigitalPotBox: public Mechanism {
 public:
     DigitalPotBox(Pots& pots, DigitalPotBoxDesign design);
 
-    stage::Node* node() const { return box; } // once the reels are drawn
-
     void draw() override;
 
 private:
-    void addPot(int pot, const DigitalPotBoxDesign::Pot& declared);
-
     Pots& pots;
     DigitalPotBoxDesign design;
-    stage::Node* box = nullptr;
 };

@@ -71,8 +71,7 @@ void PatternPots::actionsGathered(Actions& actions)
 void PatternPots::payJackpot()
 {
     unpaid = false;
-    const std::int64_t coins = owed.pay(false);
-    reels.lastPlayedSlot()->payCredits(coins);
+    const std::int64_t coins = payWithPlay(reels, owed);
     if (design.paid)
         design.paid(coins);
     reels.updateWinAndCredits(0);

@@ -21,6 +21,13 @@ std::string nameFor(const PotBoxDesign::Pot& pot, const std::string& own, const 
 
 }
 
+stage::FiniteTimeAction* potTitlePulse(float delay)
+{
+    using namespace stage;
+    return sequence({wait(delay), scaleTo(0.2f, 1.2f), wait(0.2f), scaleTo(0.1f, 0.9f),
+                     scaleTo(0.1f, 1.05f), scaleTo(0.1f, 1)});
+}
+
 void followPots(Pots& pots, NumericLabelSprite* label)
 {
     if (!label)

@@ -112,5 +112,8 @@ private:
     int plays = 0; // since the machine was opened
 };
 
+// For a pot's title that shall catch the eye.
+stage::FiniteTimeAction* potTitlePulse(float delay = 0);
+
 // Keeps a label of the title's own up to date with the pots, for as long as the machine lives.
 void followPots(Pots& pots, NumericLabelSprite* label);

@@ -13,6 +13,13 @@
 
 std::string potPatternName(int pot) { return "JACKPOT J" + std::to_string(pot + 1); }
 
+std::int64_t payWithPlay(const ZDReelsNode& title, OwedCoins& owed)
+{
+    const std::int64_t coins = owed.pay(false);
+    title.lastPlayedSlot()->payCredits(coins);
+    return coins;
+}
+
 Pots::Pots(ZDReelsNode& reels, PotsDesign declared)
     : Mechanism(reels), design(std::move(declared)), taken(design.count)
 {

@@ -12,6 +12,9 @@ using PotBase = std::function<std::int64_t(int pot)>;
 // "JACKPOT J1" for pot 0: what the names of its patterns contain, as a rule.
 std::string potPatternName(int pot);
 
+// Credits what is owed as a part of the last play's win, and answers it. No label is told.
+std::int64_t payWithPlay(const ZDReelsNode& title, OwedCoins& owed);
+
 struct PotsDesign {
     enum Fed {
         byEveryPlay, // a share of the total bet, also on a free spin

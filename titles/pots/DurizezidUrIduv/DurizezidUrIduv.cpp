@@ -136,7 +136,7 @@ private:
     void showJackpotCelebration()
     {
         const std::int64_t whole = pots.shown(0);
-        getSlot()->payCredits(owed.pay(false));
+        payWithPlay(*this, owed);
         updateWinAndCredits(0);
         pots.showEmptied();
         openCelebration<ZDGLCelebrationNode>(*this, {.prize = [whole] { return whole; }});

@@ -160,7 +160,7 @@ private:
 
     void showJackpotCelebration()
     {
-        getSlot()->payCredits(owed.pay(false));
+        payWithPlay(*this, owed);
         updateWinAndCredits(0);
         openCelebration<ZDNGCelebrationNode>(*this, {.then = [this] {
                                                  showPoints(storedPoints());

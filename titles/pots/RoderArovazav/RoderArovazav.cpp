@@ -138,10 +138,9 @@ public:
     {
         WithTallSymbols::doShowPrizes();
         updateJackpotProgress(stepped);
-        const std::int64_t released = owed.pay(false);
+        const std::int64_t released = payWithPlay(*this, owed);
         if (released == 0)
             return;
-        lastPlayedSlot()->payCredits(released);
         if (isBonusPlay())
             freeGames.addToTotal(released);
         updateWinAndCredits(0);

@@ -154,7 +154,7 @@ private:
     void showPotCelebration()
     {
         showPayLinesWithFade(0.25f);
-        getSlot()->payCredits(owed.pay(false));
+        payWithPlay(*this, owed);
         openCelebration<ZDHJCelebrationNode>(*this, {.then = [this] {
             updateWinAndCredits(0.1f);
             pots.showEmptied();

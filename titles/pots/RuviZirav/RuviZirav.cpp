@@ -148,12 +148,7 @@ private:
         return seconds;
     }
 
-    void payJackpot()
-    {
-        const std::int64_t prize = owed.pay(false);
-        freeGames.addToTotal(prize);
-        lastPlayedSlot()->payCredits(prize);
-    }
+    void payJackpot() { freeGames.addToTotal(payWithPlay(*this, owed)); }
 
     void showJackpotCelebration()
     {

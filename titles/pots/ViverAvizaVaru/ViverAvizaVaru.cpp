@@ -184,8 +184,7 @@ private:
 
     void payJackpots()
     {
-        const std::int64_t sum = owed.pay(false);
-        lastPlayedSlot()->payCredits(sum);
+        const std::int64_t sum = payWithPlay(*this, owed);
         freeGames.addToTotal(sum);
         updateWinAndCredits(0);
         openCelebration<ZDLLLCelebrationNode>(*this, {.prize = [sum] { return sum; },

@@ -123,8 +123,7 @@ void CoinMeterReelsNode::allReelsStopped()
 
 void CoinMeterReelsNode::showPotCelebration()
 {
-    const std::int64_t prize = owed.pay(false);
-    getSlot()->payCredits(prize);
+    const std::int64_t prize = payWithPlay(*this, owed);
     celebrate([&](const auto& end) { return createPotCelebration(prize, end); },
               [this] {
                   updateWinAndCredits(0.1f);

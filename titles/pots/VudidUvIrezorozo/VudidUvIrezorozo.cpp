@@ -14,11 +14,6 @@ using namespace stage;
 
 constexpr std::uint8_t SwordSymbol = 2;
 
-std::int64_t minimumOfSwords(const ZDReelsNode& title)
-{
-    return title.features().getFeature(0)->minimumBet;
-}
-
 class ZDPEFeature: public DeclaredTip {
 public:
     using DeclaredTip::DeclaredTip;
@@ -29,7 +24,7 @@ public:
                                  .onMarkers = {{.name = "key", .scale = 0.275}}},
                             Row{.items = {Text{.key = "HOTTIP_PE_FEATURE_BET", .size = {38, 17.1}},
                                           Text{.key = "%d", .color = {255, 217, 0},
-                                               .number = minimumOfSwords}},
+                                               .number = minimumBetOf}},
                                 .y = {48, 26}, .gap = {6, 3}}}})
 
     void build() override

@@ -29,9 +29,7 @@ void MaxiMiniReelsNode::drawWithTournament()
     DeclaredReelsNode::drawWithTournament();
     for (const Pot pot : {maxi, mini}) {
         displays[pot] = addDisplay(pot, box[pot].plate->getBoundingBox());
-        for (stage::Node* part : std::initializer_list<stage::Node*>{
-                 box[pot].plate, box[pot].label, displays[pot].icon, displays[pot].title})
-            gate(pot).greys(part);
+        gate(pot).greys({box[pot].plate, box[pot].label, displays[pot].icon, displays[pot].title});
     }
 }
 
@@ -68,7 +66,7 @@ void MaxiMiniReelsNode::doShowPrizes()
 {
     DeclaredReelsNode::doShowPrizes();
     if (++pulseCounter % 2 == 0)
-        displays[pulseCounter % 4 == 0 ? maxi : mini].title->runAction(pulse());
+        displays[pulseCounter % 4 == 0 ? maxi : mini].title->runAction(potTitlePulse());
 }
 
 void MaxiMiniReelsNode::showBigWinDialog(long long credits, float seconds)
@@ -94,13 +92,6 @@ long long MaxiMiniReelsNode::visualWonCredits() const
     for (const auto& prize : won)
         all = cappedSum(all, prize ? prize->stored : 0);
     return all;
-}
-
-stage::FiniteTimeAction* MaxiMiniReelsNode::pulse(float delay)
-{
-    using namespace stage;
-    return sequence({wait(delay), scaleTo(0.2f, 1.2f), wait(0.2f), scaleTo(0.1f, 0.9f),
-                     scaleTo(0.1f, 1.05f), scaleTo(0.1f, 1)});
 }
 
 std::vector<paytable::Row> maxiMiniRows(const char* maxiText, const char* miniText)

@@ -43,7 +43,6 @@ protected:
     std::function<void()> payout(Pot pot);
     stage::Node* addToBox(const std::string& picture, stage::Vec2 place, stage::Vec2 anchor);
     BetGate& gate(Pot pot) { return pot == maxi ? maxiGate : miniGate; }
-    static stage::FiniteTimeAction* pulse(float delay = 0);
 
     std::array<JackpotDisplay, 2> displays;
     std::array<std::optional<Won>, 2> won; // by the play that runs, or the last one

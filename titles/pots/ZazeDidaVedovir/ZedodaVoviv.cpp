@@ -162,8 +162,8 @@ private:
             Flare{.frames = "ma_a_flabel_%02d.png", .run = {.last = 21, .perSecond = 12},
                   .mirrored = side < 0}
                 .show(*this, title->getPosition() + Vec2(side * 20, -34) * pick(1.0f, 0.45f), 0.1f);
-        icon->runAction(pulse(0.5f));
-        title->runAction(pulse(0.55f));
+        icon->runAction(potTitlePulse(0.5f));
+        title->runAction(potTitlePulse(0.55f));
     }
 
     void celebratePots() override

@@ -49,9 +49,7 @@ public:
     void drawWithTournament() override
     {
         DeclaredReelsNode::drawWithTournament();
-        gate.greys(box[0].plate);
-        gate.greys(box[0].title);
-        gate.greys(box[0].label);
+        gate.greys({box[0].plate, box[0].title, box[0].label});
         gate.buildUsualTips(*box[0].title, *box[0].plate, "titlehottip", "wild");
     }
 

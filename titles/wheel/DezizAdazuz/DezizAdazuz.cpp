@@ -170,18 +170,12 @@ public:
                             Text{.key = "HOTTIP_LH_LINE2", .size = {40, 18},
                                  .at = {{0, 76}, {0, 34.2f}}},
                             Text{.key = "%d", .size = {66, 29.7}, .at = {{0, 46}, {0, 21}},
-                                 .color = {255, 217, 0}, .number = minimumOf}}})
+                                 .color = {255, 217, 0}, .number = minimumBetOf}}})
 
     void build() override {}
     void buildRaiseBet(Vec2 position, const std::string&, const std::string&) override
     {
         raiseBetTip = addDeclaredTip(design().name, design(), position);
-    }
-
-private:
-    static std::int64_t minimumOf(const ZDReelsNode& title)
-    {
-        return title.features().getFeature(0)->minimumBet;
     }
 };
 
@@ -209,14 +203,10 @@ public:
     void drawWithTournament() override
     {
         DeclaredReelsNode::drawWithTournament();
-        for (Node* part : std::initializer_list<Node*>{box[0].plate, box[0].title, box[0].label})
-            gate.greys(part);
+        gate.greys({box[0].plate, box[0].title, box[0].label});
         for (const auto& sign : wheelSigns)
             addWheelSign(sign);
-        const Rect plate = box[0].plate->getBoundingBox();
-        const Rect title = box[0].title->getBoundingBox();
-        gate.feature().init(title.center(), {(title.maxX() + plate.maxX()) / 2, title.center().y},
-                            "ci_s_jackpottitle.png", "ci_s_wofsymbol.png", "ci_s_info.png");
+        gate.buildUsualTips(*box[0].title, *box[0].plate, "jackpottitle", "wofsymbol");
     }
 
     std::int64_t wofPrizeWonMultiplier(int times) const override

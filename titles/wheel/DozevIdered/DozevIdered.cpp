@@ -31,17 +31,6 @@ CELEBRATION(ZDLLUCelebrationNode,
              .labelUp = {30, 13}, .youveWonAbove = {90, 40}, .coinsBelow = {160, 70},
              .baseMove = {{20, 0}, {8, 0}}})
 
-constexpr Place besideName{{143, 0}, {52, 0}};
-const DigitalPotBoxDesign jackpotBox{
-    .base = "backgroundjackpotbase",
-    .pots = {{"mini ", {{698, 148}, {364, 65}}, {107, 225, 244}, besideName},
-             {"minor", {{698, 183}, {364, 80}}, {255, 248, 11}, besideName},
-             {"major", {{134, 148}, {126, 65}}, {156, 34, 186}, besideName},
-             {"grand", {{134, 183}, {126, 80}}, {106, 214, 66}, besideName},
-             {"mega ", {{512, 183}, {284, 80}}, {255, 0, 0}, Place{{0, -29}, {0, -13}},
-              Measure{0.55, 0.45}}},
-    .nameScale = 0.3, .amountScale = 0.3, .amountColor = {255, 0, 0}};
-
 // It can only stop on a slice of the pot that has been won.
 class ZDDozevIderedWoF: public DeclaredWheel {
 public:
@@ -135,7 +124,7 @@ private:
     Pots pots{*this, {.count = 5, .patternMatchings = {1},
                       .patterns = {"JACKPOT 1", "JACKPOT 2", "JACKPOT 3", "JACKPOT 4",
                                    "JACKPOT 5"}}};
-    DigitalPotBox box{pots, jackpotBox};
+    DigitalPotBox box{pots, fiveDigitalPots("backgroundjackpotbase")};
     std::optional<int> wonJackpot; // by the play that runs, or the last one
     OwedCoins owed;
 };

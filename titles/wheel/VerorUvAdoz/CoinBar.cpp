@@ -6,6 +6,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/ClipNode.h"
 #include "titles/common/art/TitlePictures.h"
+#include "titles/common/meters/MeterSteps.h"
 #include "titles/wheel/VerorUvAdoz/Confetti.h"
 #include "ui/Nodes.h"
 #include "ui/actions/EffectActions.h"
@@ -89,10 +90,8 @@ void CoinBar::showProgress(float share, float seconds)
 
 void CoinBar::tease(float share)
 {
-    const float seconds = 0.1f + (1 - share) / 2;
     stopAllActions();
-    runAction(sequence({wait(0.2f), call([=, this] { setLevel(1, seconds); }), wait(seconds),
-                        call([=, this] { setLevel(share, seconds); })}));
+    runAction(meterPreview(share, [this](float to, float seconds) { setLevel(to, seconds); }));
 }
 
 void CoinBar::setLevel(float share, float seconds)

@@ -47,8 +47,7 @@ public:
         bar = create<CoinBar>(*this);
         addChild(bar, 1);
         bar->showProgress(meter.share());
-        for (Node* part : bar->greyable())
-            gate.greys(part);
+        gate.greys(bar->greyable());
         buildJackpotBox();
     }
 
@@ -135,9 +134,7 @@ private:
         gate.greys(base);
         gate.greys(potLabel);
 
-        const Rect title = heading->getBoundingBox();
-        gate.feature().init(title.center(), {(title.maxX() + plate.maxX()) / 2, title.center().y},
-                            "cm_s_jackpottitle.png", "cm_s_scatter.png", "cm_s_info.png");
+        gate.buildUsualTips(*heading, *base, "jackpottitle", "scatter");
     }
 
     // --- the coins
