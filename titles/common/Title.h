@@ -25,6 +25,14 @@ public:
         Base::drawWithTournament();
         declaration().draw(*this);
     }
+    using Base::createSymbols;
+    void createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size, stage::Node* parent,
+                       int reel) override
+    {
+        start.y += declaration().rows.firstUp;
+        offset.y += declaration().rows.furtherApart;
+        Base::createSymbols(start, offset, size, parent, reel);
+    }
     std::vector<int> spinSounds() override { return declaration().spinSounds(*this); }
     std::unique_ptr<Feature> buildFeature(int id) override
     {

@@ -14,8 +14,6 @@ std::vector<int> TitleData::spinSounds(const ZDReelsNode& title) const
     std::vector<int> sounds;
     for (const int tune : tunes)
         sounds.push_back(title.sound("zd_reelspin_tune_0" + std::to_string(tune) + ".caf"));
-    for (const std::string& file : ownTunes)
-        sounds.push_back(title.sound(file));
     return sounds;
 }
 

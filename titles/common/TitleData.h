@@ -26,6 +26,12 @@ inline SymbolPicture forEachName(const char* letters, const char* picture)
     return {picture, letters};
 }
 
+// Where the rows of symbols stand otherwise than on the common machine; negative is the other way.
+struct RowSpacing {
+    Measure firstUp{};
+    Measure furtherApart{};
+};
+
 // Flames for the reels that can be expectant.
 struct Flames {
     std::vector<int> reels{};
@@ -43,9 +49,8 @@ struct TitleData {
 
     std::vector<SymbolPicture> symbols{}; // in the order of their ids, from 1
     bool upperSymbolsInFront = false;
-    // What its spins play in turn: common tunes by their numbers, then files.
-    std::vector<int> tunes{};
-    std::vector<std::string> ownTunes{};
+    RowSpacing rows{};
+    std::vector<int> tunes{}; // which its spins play in turn
 
     std::vector<TipMaker> tips{}; // its features, from 0; only a `BetGate` gives them a minimum
     PayTableMaker payTable = nullptr; // else the common one

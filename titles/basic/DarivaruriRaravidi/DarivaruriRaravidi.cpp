@@ -8,8 +8,6 @@ namespace {
 
 constexpr std::uint8_t firstDoubling = 7;
 constexpr int lastRow = 4;
-constexpr Place firstRowUp{.tablet = {0, 42}, .phone = {0, 21}};
-constexpr Place rowsFurtherApart{.tablet = {0, 22}, .phone = {0, 11}};
 
 TIP(ZDATFeature,
     {.name = "AT.Feature", .width = {490, 222}, .title = "otitlefeature",
@@ -48,17 +46,17 @@ class ZDDarivaruriRaravidiReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "pic1", "pic2", "pic3", "pic4", "pic5",
                               "wildx2", "pic1x2", "pic2x2", "pic3x2", "pic4x2", "pic5x2"},
+                  .rows = {.firstUp = {42, 21}, .furtherApart = {22, 11}},
                   .tunes = {2},
                   .tips = {tipOf<ZDATFeature>},
                   .payTable = payTableOf<ZDDarivaruriRaravidiPayTableDialog>,
                   .bigWin = celebratedBy<ZDATCelebrationNode>})
 
-    void createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size, stage::Node* parent,
-                       int reel) override
+    void createSymbols() override
     {
-        ZDReelsNode::createSymbols(start + firstRowUp.get(), offset + rowsFurtherApart.get(), size,
-                                   parent, reel);
-        setSpinAction(reel, stage::create<ZDATSpinAction>(reel, this));
+        DeclaredReelsNode::createSymbols();
+        for (int reel = 0; reel < visualWindowWidth(); ++reel)
+            setSpinAction(reel, stage::create<ZDATSpinAction>(reel, this));
     }
 
     void didPlay() override

@@ -1,7 +1,7 @@
 // Six pictures and a wild on dark reels.
 
 #include "titles/common/Title.h"
-#include "ui/sheets/TextureManager.h"
+#include "titles/common/reels/ReelDress.h"
 
 namespace {
 
@@ -11,21 +11,7 @@ public:
                               "symbol6"},
                   .tunes = {2, 5}})
 
-    // The title's sheet lies under the symbols; the frames need a second one over them.
-    void mkReelsArea() override
-    {
-        frames = TextureManager::textureManagerWithPNG(gameTextureName());
-        addChild(frames->getBatchNode());
-        ZDReelsNode::mkReelsArea(gameAtlas(), frames.get(),
-                                 {.frameCenter = "zd_s_reeldarkc.png",
-                                  .frameLeft = "zd_s_reeldarkl.png",
-                                  .frameRight = "zd_s_reeldarkr.png",
-                                  .baseCenter = "zd_s_reeldarkbasec.png",
-                                  .baseLeft = "zd_s_reeldarkbasel.png"});
-    }
-
-private:
-    stage::Ref<TextureManager> frames;
+    void mkReelsArea() override { mkOwnReelsArea(*this, "zd_s_reeldark"); }
 };
 IN_CATALOGUE(ZDVadarAvizReelsNode)
 

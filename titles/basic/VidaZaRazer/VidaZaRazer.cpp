@@ -2,7 +2,7 @@
 
 #include "slot/engine/Slot.h"
 #include "titles/common/Title.h"
-#include "titles/common/symbols/TallSymbols.h"
+#include "titles/common/symbols/DisplacedSymbols.h"
 
 namespace {
 

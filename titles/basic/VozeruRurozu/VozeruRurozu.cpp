@@ -9,8 +9,6 @@
 namespace {
 
 constexpr std::uint8_t firstWildSymbol = 5;
-constexpr Place firstRowUp{.tablet = {0, 29}, .phone = {0, 12.18f}};
-constexpr Place rowsFurtherApart{.tablet = {0, 13.25f}, .phone = {0, 5.565f}};
 
 class ZDVozeruRurozuPayTableDialog: public AnyWildPayTable {
     PAY_TABLE_DESIGN(
@@ -49,16 +47,16 @@ class ZDVozeruRurozuReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"7", "bar3", "bar2", "bar1", "wildbx5", "wildbx4", "wildbx3",
                               "wildbx2", "wilda", "wildb", "wildc"},
+                  .rows = {.firstUp = {29, 12.18}, .furtherApart = {13.25, 5.565}},
                   .tunes = {2},
                   .payTable = payTableOf<ZDVozeruRurozuPayTableDialog>})
 
-    void createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size, stage::Node* parent,
-                       int reel) override
+    void createSymbols() override
     {
-        ZDReelsNode::createSymbols(start + firstRowUp.get(), offset + rowsFurtherApart.get(), size,
-                                   parent, reel);
-        for (int row = 0; row <= visualWindowHeight(); ++row)
-            setMatchAction(reel, row, stage::create<ZDGDMatchAnimation>());
+        DeclaredReelsNode::createSymbols();
+        for (int reel = 0; reel < visualWindowWidth(); ++reel)
+            for (int row = 0; row <= visualWindowHeight(); ++row)
+                setMatchAction(reel, row, stage::create<ZDGDMatchAnimation>());
     }
 };
 IN_CATALOGUE(ZDVozeruRurozuReelsNode)

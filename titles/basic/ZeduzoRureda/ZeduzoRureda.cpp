@@ -11,6 +11,7 @@
 #include "titles/common/Title.h"
 #include "titles/common/art/TitleParticles.h"
 #include "titles/common/prizes/PrintedPrizes.h"
+#include "titles/common/reels/ReelDress.h"
 #include "titles/common/symbols/PrintedSymbol.h"
 #include "ui/Design.h"
 #include "ui/Nodes.h"
@@ -130,12 +131,7 @@ public:
                   .bigWin = celebrateWholeWin,
                   .extraLines = {.prizes = isInstantPrize}})
 
-    ZDZeduzoRuredaReelsNode()
-    {
-        reelPictures.borderSide = "lkr_s_reelborderlmain.png";
-        reelPictures.borderTop = "lkr_s_reelbordertmain.png";
-        reelPictures.borderBottom = "lkr_s_reelborderbmain.png";
-    }
+    ZDZeduzoRuredaReelsNode() { useBorders(*this, "main"); }
 
     void readDefinition(const Definition& definition) override
     {

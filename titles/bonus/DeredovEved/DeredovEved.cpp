@@ -4,6 +4,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/bonus/DeredovEved/PotPickerReelsNode.h"
+#include "titles/common/reels/ReelDress.h"
 #include "ui/buttons/Buttons.h"
 #include "ui/numbers/NumericLabelSprite.h"
 #include "ui/sheets/AssetNames.h"
@@ -170,12 +171,8 @@ public:
                .sparksSound = "pyb_wild_particles.m4a", .sparksTime = 1.7f,
                .transitionSound = "pyb_feature_trasition.m4a"})
     {
-        reelPictures.borderSide = "pyb_s_reelborderlmain.png";
-        reelPictures.borderTop = "pyb_s_reelbordertmain.png";
-        reelPictures.borderBottom = "pyb_s_reelborderbmain.png";
-        reelPictures.altBorderSide = "pyb_s_reelborderlbonus.png";
-        reelPictures.altBorderTop = "pyb_s_reelbordertbonus.png";
-        reelPictures.altBorderBottom = "pyb_s_reelborderbbonus.png";
+        useBorders(*this, "main");
+        useBonusBorders(*this);
     }
 
     std::string alternativeBackgroundFileName() override

@@ -11,6 +11,7 @@
 #include "titles/common/bonus/BonusLine.h"
 #include "titles/common/bonus/RunningBonus.h"
 #include "titles/common/prizes/Patterns.h"
+#include "titles/common/reels/ReelDress.h"
 
 namespace {
 
@@ -56,12 +57,7 @@ public:
                   .flames = {.reels = {2}, .color = stage::ColorF{0, 0.3f, 1, 0.5f},
                              .when = afterScatterOnFirstReel}})
 
-    ZDDuzaReDirReelsNode()
-    {
-        reelPictures.borderSide = "ja_s_reelborderlbonus.png";
-        reelPictures.borderTop = "ja_s_reelbordertbonus.png";
-        reelPictures.borderBottom = "ja_s_reelborderbbonus.png";
-    }
+    ZDDuzaReDirReelsNode() { useBorders(*this, "bonus"); }
 
     void readDefinition(const Definition& definition) override
     {

@@ -40,13 +40,7 @@ class ZDDuzuzoRediPayTableDialog: public DeclaredPayTable {
     }
 };
 
-class ELWithNudge: public FeatureNudge {
-public:
-    using FeatureNudge::FeatureNudge;
-
-private:
-    int amountFor(int reel) const override { return centreRow - *lowestRow(reel); }
-};
+using ELWithNudge = FeatureNudge;
 
 class ELWithPicker: public WithPicker {
 public:
@@ -139,7 +133,7 @@ private:
         }
     }
 
-    ELWithNudge nudge{*this, {.symbols = {EggSymbol}}};
+    ELWithNudge nudge{*this, {.symbols = {EggSymbol}, .goal = Nudge::Design::lowestToCentre}};
     Pots pot{*this, {.fed = PotsDesign::byWins, .storedAs = {"accumulated_credits"},
                      .base = [this](int) { return picker.largestPrize(); }}};
     ELWithPicker picker{*this, pot};

@@ -2,8 +2,6 @@
 // From a minimum bet on, red wins the pot as well.
 
 #include "slot/engine/Slot.h"
-#include "slot/machine/SpinAction.h"
-#include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/mixins/WithPicker.h"
 #include "stage/actions/Actions.h"
@@ -13,6 +11,7 @@
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/PotBox.h"
 #include "titles/common/reels/FeatureNudge.h"
+#include "titles/common/symbols/DisplacedSymbols.h"
 #include "ui/numbers/NumericLabelSprite.h"
 
 #include <algorithm>
@@ -26,20 +25,7 @@ PAY_TABLE(ZDRedAzEreDeriPayTableDialog,
           {.rows = {{.symbols = {FeatureSymbol}, .copies = 3,
                      .text = "PAYTABLE_REDAZEREDERI_BONUS", .layout = Arranged::overText}}})
 
-stage::Vec2 shiftOf(ZDReelsNode& title, int reel, int row)
-{
-    const auto* const shown = static_cast<ZDSymbolSprite*>(title.symbolSpriteAt(reel, row));
-    return title.deltaForSymbol(shown->getSymbol(), row);
-}
-
-class ZDDASpinAction: public ZDSpinAction {
-public:
-    stage::Vec2 getSymbolOffset(Cell cell, float position) override
-    {
-        return ZDSpinAction::getSymbolOffset(cell, position)
-            + shiftOf(*static_cast<ZDReelsNode*>(protocol), cell.first, cell.second);
-    }
-};
+using ZDDASpinAction = DisplacingSpinAction;
 
 using DAWithNudge = FeatureNudge;
 
@@ -61,7 +47,7 @@ public:
         gate.greys({box[0].plate, box[0].title, box[0].label});
     }
 
-    using ZDReelsNode::createSymbols, ZDReelsNode::deltaForSymbol;
+    using DeclaredReelsNode::createSymbols, DeclaredReelsNode::deltaForSymbol;
     void createSymbols() override
     {
         DeclaredReelsNode::createSymbols();
@@ -76,14 +62,11 @@ public:
     void setSymbol(std::uint8_t symbol, int reel, int row) override
     {
         DeclaredReelsNode::setSymbol(symbol, reel, row);
-        if (!spinning())
-            putInPlace(reel, row);
+        seatSymbol(*this, reel, row);
     }
     void allReelsStopped() override
     {
-        for (int reel = 0; reel < visualWindowWidth(); ++reel)
-            for (int row = 0; row < visualWindowHeight(); ++row)
-                putInPlace(reel, row);
+        seatSymbols(*this);
         DeclaredReelsNode::allReelsStopped();
     }
 
@@ -111,13 +94,6 @@ private:
         ZDRedAzEreDeriReelsNode& title;
     };
 
-    void putInPlace(int reel, int row)
-    {
-        const stage::Vec2 step = getSymbolOffset(0);
-        symbolSpriteAt(reel, row)->setPosition(
-            getSymbolStartPos(0) + shiftOf(*this, reel, row)
-            + stage::Vec2(static_cast<float>(reel) * step.x, -static_cast<float>(row) * step.y));
-    }
     std::int64_t potBase() const
     {
         return std::int64_t{std::ranges::max(sets.values.front().values)} * getSlot()->totalBet();

@@ -213,6 +213,7 @@ class ZDVudirIzodaviVerivReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild_x4", "wild_x3", "wild_x2", "pic1", "pic2", "pic3", "pic4",
                               "bar", "fcoinsbase", "scatter"},
+                  .rows = {.firstUp = {-94, -47}, .furtherApart = {-48, -24}},
                   .tunes = {2},
                   .tips = {tipOf<ZDNBWFeature>},
                   .payTable = payTableOf<ZDVudirIzodaviVerivPayTableDialog>,
@@ -239,15 +240,6 @@ public:
                         "has fewer prizes than the bonus");
     }
 
-    // The rows stand closer together, about the same middle.
-    using DeclaredReelsNode::createSymbols;
-    void createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size, stage::Node* parent,
-                       int reel) override
-    {
-        DeclaredReelsNode::createSymbols(start - stage::Vec2(0, pick(94.0f, 47.0f)),
-                                         offset - stage::Vec2(0, pick(48.0f, 24.0f)), size, parent,
-                                         reel);
-    }
     SymbolNode* createSymbolNode(int reel, int row) override
     {
         return stage::create<ZDNBWSymbolSprite>(this, &printed, cellAt(reel, row));

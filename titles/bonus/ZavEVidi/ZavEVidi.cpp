@@ -12,6 +12,7 @@
 #include "titles/common/paytable/DeclaredRows.h"
 #include "titles/common/pots/PotBox.h"
 #include "titles/common/prizes/PrintedPrizes.h"
+#include "titles/common/reels/ReelDress.h"
 #include "titles/common/symbols/PairedColumns.h"
 #include "titles/common/symbols/PrintedSymbol.h"
 #include "ui/sheets/AssetNames.h"
@@ -21,7 +22,6 @@ namespace {
 constexpr std::uint8_t coinSymbol = 9;
 const std::vector<std::string> JackpotNames{"mini", "major", "grand"};
 constexpr Measure tipY{121, 56};
-constexpr Measure rowsCloser{30, 15};
 constexpr float lookFade = 0.5f;
 
 TIP(ZDAOLFeature0,
@@ -92,15 +92,14 @@ class ZDZavEVidiReelsNode: public WithPairedColumns<DeclaredReelsNode<>> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "pic1", "pic2", "pic3", "pic4", "7blue", "7red", "7yellow",
                               "icbase"},
+                  .rows = {.firstUp = {-60, -30}, .furtherApart = {-30, -15}},
                   .tunes = {5, 3},
                   .tips = {tipOf<ZDAOLFeature0>, tipOf<ZDAOLFeature1>},
                   .payTable = payTableOf<ZDZavEVidiPayTableDialog>})
 
     ZDZavEVidiReelsNode()
     {
-        reelPictures.altBorderSide = "aol_s_reelborderlbonus.png";
-        reelPictures.altBorderTop = "aol_s_reelbordertbonus.png";
-        reelPictures.altBorderBottom = "aol_s_reelborderbbonus.png";
+        useBonusBorders(*this);
         bonus.make = [this](const CellBonusDesign& design, const CellConfig& config) {
             runAction(alternativeBackgroundFadeAction(true, lookFade));
             return stage::create<ZDAOLBonus>(pots, design, config);
@@ -123,13 +122,6 @@ public:
                            "window", "doesn't fit the grid of the bonus");
     }
 
-    using WithPairedColumns::createSymbols;
-    void createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size, Node* parent,
-                       int reel) override
-    {
-        const stage::Vec2 closer{0, rowsCloser};
-        DeclaredReelsNode::createSymbols(start - closer * 2, offset - closer, size, parent, reel);
-    }
     SymbolNode* createSymbolNode(int reel, int row) override
     {
         return stage::create<ZDAOLSymbolSprite>(this, &printed, cellAt(reel, row));

@@ -3,18 +3,12 @@
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/mixins/ZDReelsNodeWithBonus.h"
 #include "stage/actions/Actions.h"
+#include "titles/common/reels/ReelDress.h"
 #include "ui/sheets/AssetNames.h"
 
 namespace {
 
 constexpr float outSeconds = 0.5f;
-
-void nameBorders(std::string& side, std::string& top, std::string& bottom, const std::string& set)
-{
-    side = "%s_s_reelborderl" + set + ".png";
-    top = "%s_s_reelbordert" + set + ".png";
-    bottom = "%s_s_reelborderb" + set + ".png";
-}
 
 }
 
@@ -26,14 +20,12 @@ FreeGamesLook::FreeGamesLook(ZDReelsNodeWithBonus& title, Fade fade)
 void FreeGamesLook::setUp(const games::Look& declared)
 {
     design = declared;
-    ReelPictures& pictures = title.reelPictures;
     if (!design.mainBorders.empty())
-        nameBorders(pictures.borderSide, pictures.borderTop, pictures.borderBottom,
-                    design.mainBorders);
+        useBorders(title, design.mainBorders);
     if (design.borders)
-        nameBorders(pictures.altBorderSide, pictures.altBorderTop, pictures.altBorderBottom,
-                    "bonus");
+        useBonusBorders(title);
     if (design.borderLettersLast) {
+        ReelPictures& pictures = title.reelPictures;
         pictures.altBorderSide = "%s_s_reelborderbonus.png";
         pictures.altBorderTop = "%s_s_reelborderbonust.png";
         pictures.altBorderBottom = "%s_s_reelborderbonusb.png";

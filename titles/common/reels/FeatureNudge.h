@@ -7,6 +7,6 @@ class FeatureNudge: public Nudge {
 public:
     using Nudge::Nudge;
 
-private:
+protected:
     bool calculateNudgeAmounts() override;
 };

@@ -6,9 +6,7 @@
 
 #include <algorithm>
 
-Nudge::Nudge(ZDReelsNode& reels, const Design& design)
-    : WithNudge(reels), onlyToWin(design.onlyToWin), sound(design.sound),
-      reelSound(design.reelSound)
+Nudge::Nudge(ZDReelsNode& reels, const Design& design): WithNudge(reels), design(design)
 {
     nudgeSymbols = design.symbols;
     rowFrom = design.rowFrom;
@@ -24,9 +22,16 @@ std::optional<int> Nudge::lowestRow(int reel) const
     return {};
 }
 
+int Nudge::amountFor(int reel) const
+{
+    if (design.goal == Design::lowestToCentre)
+        return centreRow - lowestRow(reel).value_or(centreRow);
+    return WithNudge::amountFor(reel);
+}
+
 bool Nudge::calculateNudgeAmounts()
 {
-    if (WithNudge::calculateNudgeAmounts() && onlyToWin)
+    if (WithNudge::calculateNudgeAmounts() && design.onlyToWin)
         keepWinningMoves();
     return anyReelMoves();
 }
@@ -44,10 +49,10 @@ void Nudge::keepWinningMoves()
 
 void Nudge::nudgeReels(const Done& then)
 {
-    playTitleSound(reels, sound);
+    playTitleSound(reels, design.sound);
     for (int reel = 0; reel < std::ssize(nudgeAmounts); ++reel)
-        if (nudgeAmounts[reel] != 0 && !reelSound.empty())
-            reels.runAction(
-                stage::sequence({stage::wait(delayOf(reel)), titleSoundAction(reels, reelSound)}));
+        if (nudgeAmounts[reel] != 0 && !design.reelSound.empty())
+            reels.runAction(stage::sequence(
+                {stage::wait(delayOf(reel)), titleSoundAction(reels, design.reelSound)}));
     WithNudge::nudgeReels(then);
 }

@@ -6,6 +6,8 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
+#include "stage/actions/Actions.h"
+#include "titles/common/art/TitlePictures.h"
 #include "ui/text/LocalizedString.h"
 
 #include <algorithm>
@@ -16,8 +18,10 @@ constexpr stage::ColorF blueFlames{0.25f, 0.33f, 0.54f, 0.5f};
 
 }
 
-FeatureReelRespin::FeatureReelRespin(ZDReelsNode& reels, WhichSymbols respinWild)
-    : HeldReels(reels, {.locksStopButton = true}), respinWild(std::move(respinWild))
+FeatureReelRespin::FeatureReelRespin(ZDReelsNode& reels, WhichSymbols respinWild,
+                                     std::vector<Sound> sounds)
+    : HeldReels(reels, {.locksStopButton = true}), respinWild(std::move(respinWild)),
+      sounds(std::move(sounds))
 {
 }
 
@@ -30,7 +34,7 @@ void FeatureReelRespin::readDefinition(const Definition& definition)
     const auto first
         = std::ranges::find_if(strips, [this](const Reel& each) { return each.contains(symbol); });
     definition.require(first != strips.end(), "reels", "lack the respin wild");
-    reel = static_cast<int>(first - strips.begin());
+    featureReel = static_cast<int>(first - strips.begin());
     prizes = readPrizes(definition, *reels.getSlot());
 }
 
@@ -39,7 +43,8 @@ FeatureReelRespin::Prizes FeatureReelRespin::readPrizes(const Definition& defini
 {
     const Prizes read = definition.weightedSymbols("prizes");
     for (const std::uint8_t prize : read.values)
-        definition.require(reel < slot.window().width() && slot.reelAt(reel).contains(prize),
+        definition.require(featureReel < slot.window().width()
+                               && slot.reelAt(featureReel).contains(prize),
                            "prizes", "names a symbol that the feature reel lacks");
     const auto ends = [this](std::uint8_t prize) { return prize != symbol; };
     definition.require(read.canDraw(ends), "prizes", "bring nothing but further respins");
@@ -48,13 +53,13 @@ FeatureReelRespin::Prizes FeatureReelRespin::readPrizes(const Definition& defini
 
 void FeatureReelRespin::draw()
 {
-    reels.addExpectantParticlesForReel(reel);
-    reels.setFlamesColor(reel, blueFlames);
+    reels.addExpectantParticlesForReel(featureReel);
+    reels.setFlamesColor(featureReel, blueFlames);
 }
 
 std::uint8_t FeatureReelRespin::featureSymbol() const
 {
-    return symbolAt(reels, reel, reels.getSlot()->window().height() / 2);
+    return symbolAt(reels, featureReel, reels.getSlot()->window().height() / 2);
 }
 
 void FeatureReelRespin::adjustPrizes(MatchedPrizeTable& table) const
@@ -72,20 +77,29 @@ void FeatureReelRespin::willShowPrizes()
         return release();
     Reels others;
     for (int other = 0; other < reels.getSlot()->window().width(); ++other)
-        if (other != reel)
+        if (other != featureReel)
             others.insert(other);
     hold(others);
     reels.mainScene()->showActiveMessage(LocalizedString("FREE_SPIN_MSG"),
                                          ZDMessageWindow::InstantBlink, 0.5f);
 }
 
+Mechanism::Action* FeatureReelRespin::lineAction(const MatchedPaylines::MP&, Action* shown)
+{
+    for (const auto& [symbols, file] : sounds)
+        if (symbols.takes(reels, featureSymbol()))
+            return stage::together({titleSoundAction(reels, file), shown});
+    return shown;
+}
+
 void FeatureReelRespin::placeStops(std::vector<int>& stops)
 {
-    stops[reel] = stopShowing(reels.getSlot()->reelAt(reel), currentPrizes().draw(), centreRow);
+    stops[featureReel]
+        = stopShowing(reels.getSlot()->reelAt(featureReel), currentPrizes().draw(), centreRow);
 }
 
 void FeatureReelRespin::keepStill()
 {
-    reels.showExpectantReel(reel);
+    reels.showExpectantReel(featureReel);
     HeldReels::keepStill();
 }

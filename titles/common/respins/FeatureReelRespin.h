@@ -9,9 +9,14 @@
 // the definition's "prizes". A free spin that comes alone is dropped.
 class FeatureReelRespin: public HeldReels {
 public:
-    FeatureReelRespin(ZDReelsNode& reels, WhichSymbols respinWild);
+    // With every line of a play whose `featureSymbol` is one of these.
+    struct Sound {
+        WhichSymbols symbols{};
+        std::string file{};
+    };
 
-    int featureReel() const { return reel; }
+    FeatureReelRespin(ZDReelsNode& reels, WhichSymbols respinWild, std::vector<Sound> sounds = {});
+
     // In the middle of the feature reel.
     std::uint8_t featureSymbol() const;
 
@@ -19,6 +24,7 @@ public:
     void draw() override;
     void adjustPrizes(MatchedPrizeTable& table) const override;
     void willShowPrizes() override;
+    Action* lineAction(const MatchedPaylines::MP& line, Action* shown) override;
 
 protected:
     using Prizes = Weighted<std::uint8_t>;
@@ -33,7 +39,8 @@ protected:
 
 private:
     WhichSymbols respinWild;
+    std::vector<Sound> sounds;
     std::uint8_t symbol = 0;
-    int reel = 0;
+    int featureReel = 0;
     Prizes prizes;
 };

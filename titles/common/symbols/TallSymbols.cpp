@@ -47,18 +47,20 @@ void TallSymbols::selectStartSpinPositions()
         spinQueue[reel] = leadIn(reel, previousPositions[reel]);
 }
 
+int TallSymbols::placesOfLeadIn(const Reel& strip, int start) const
+{
+    int run = 0;
+    while (run < strip.length() && isLongSymbol(strip.symbolAt(start - run)))
+        ++run;
+    return run;
+}
+
 TallSymbols::Queue TallSymbols::leadIn(int reel, int previousStop)
 {
     const Reel& strip = reels.getSlot()->reelAt(reel);
-    const auto runUpFrom = [&](int start) {
-        int run = 0;
-        while (run < strip.length() && isLongSymbol(strip.symbolAt(start - run)))
-            ++run;
-        return run;
-    };
 
     Queue queue;
-    for (int above = 1, cut = runUpFrom(previousStop - 1); above <= cut; ++above)
+    for (int above = 1, cut = placesOfLeadIn(strip, previousStop - 1); above <= cut; ++above)
         queue.push_back(visualReel(reel).symbolAt(previousStop - above));
     if (!queue.empty())
         queue.push_back(reels.getBlankSymbol());
@@ -66,7 +68,7 @@ TallSymbols::Queue TallSymbols::leadIn(int reel, int previousStop)
     // The last three pictures are parts.
     const int lastFiller = std::max(2, static_cast<int>(reels.getSymbolPaths().size()) - 3);
     const int firstAfter = reels.column(reel).spinPosition - static_cast<int>(queue.size()) - 1;
-    for (int cut = runUpFrom(firstAfter); cut > 0; --cut) {
+    for (int cut = placesOfLeadIn(strip, firstAfter); cut > 0; --cut) {
         queue.push_back(static_cast<std::uint8_t>(randi(2, lastFiller)));
         queue.push_back(reels.getBlankSymbol());
     }
@@ -113,34 +115,8 @@ float TallSymbols::getSymbolHeight(const SymbolPictures::Frames& frames)
     return least;
 }
 
-void seatSymbol(ZDReelsNode& reels, int reel, int row)
-{
-    if (reels.spinning())
-        return;
-    SymbolNode* const node = reels.getSymbolNodeAt(reel, row);
-    const stage::Vec2 step = reels.getSymbolOffset(reel);
-    node->asNode()->setPosition(
-        reels.getSymbolStartPos(reel) + reels.deltaForSymbol(node->symbol, reel)
-        + stage::Vec2{static_cast<float>(reel) * step.x, -static_cast<float>(row) * step.y});
-}
-
 void TallSymbols::allReelsStopped(const std::function<void()>& stopped)
 {
-    for (int reel = 0; reel < reels.visualWindowWidth(); ++reel)
-        for (int row = 0; row < reels.visualWindowHeight(); ++row)
-            seatSymbol(reels, reel, row);
+    seatSymbols(reels);
     stopped();
-}
-
-bool DisplacingSpinAction::init(int reel, ZDReelsNode* owner)
-{
-    reels = owner;
-    return ZDSpinAction::init(reel, owner);
-}
-
-stage::Vec2 DisplacingSpinAction::getSymbolOffset(Cell cell, float position)
-{
-    const auto [reel, row] = cell;
-    return ZDSpinAction::getSymbolOffset(cell, position)
-        + reels->deltaForSymbol(reels->getSymbolNodeAt(reel, row)->symbol, reel);
 }

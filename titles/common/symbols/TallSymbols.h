@@ -1,9 +1,9 @@
 #pragma once
 
 #include "slot/engine/Reel.h"
-#include "slot/machine/SpinAction.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "titles/common/art/Measure.h"
+#include "titles/common/symbols/DisplacedSymbols.h"
 
 #include <deque>
 
@@ -41,29 +41,20 @@ public:
     void allReelsStopped(const std::function<void()>& stopped) override;
 
 protected:
+    // How many places from this one upwards a reel that starts to spin doesn't show as its strip
+    // has them: here the markers in a row.
+    virtual int placesOfLeadIn(const Reel& strip, int start) const;
+
+private:
     using Queue = std::deque<std::uint8_t>;
     // What a reel shows before it goes back to its strip, so that no tall picture is cut in two:
     // the rest of one above the old stop, and fillers for one where the spin begins.
-    virtual Queue leadIn(int reel, int previousStop);
+    Queue leadIn(int reel, int previousStop);
 
-private:
     Design design;
     std::map<std::pair<const Slot*, int>, Reel> visualReels;
     std::vector<int> previousPositions;
     std::array<Queue, ZDReelsNode::mostReels> spinQueue;
-};
-
-// Puts a cell's node where its symbol rests, by `deltaForSymbol`; not while reels spin.
-void seatSymbol(ZDReelsNode& reels, int reel, int row);
-
-// Turns a reel with every symbol moved by the machine's `deltaForSymbol`.
-class DisplacingSpinAction: public ZDSpinAction {
-public:
-    bool init(int reel, ZDReelsNode* owner);
-    stage::Vec2 getSymbolOffset(Cell cell, float position) override;
-
-private:
-    ZDReelsNode* reels = nullptr;
 };
 
 // Lets a machine show its reels through the `TallSymbols` that is its member.

@@ -4,7 +4,6 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/respins/FeatureReelRespin.h"
 #include "titles/common/respins/SeriesWin.h"
@@ -53,7 +52,10 @@ CELEBRATION(ZDGDVCelebrationNode,
 class RespinBesideFreeGames: public FeatureReelRespin {
 public:
     explicit RespinBesideFreeGames(ZDReelsNodeWithBonus& title)
-        : FeatureReelRespin(title, {.ids = {RespinSymbol}}), title(title)
+        : FeatureReelRespin(title, {.ids = {RespinSymbol}},
+                            {{{.ids = {RespinSymbol}}, "gdv_respin.m4a"},
+                             {{.ids = MultiplierSymbols}, "gdv_multiplier.m4a"}}),
+          title(title)
     {
     }
 
@@ -91,12 +93,6 @@ public:
 
     FREE_GAMES_DESIGN({.startMessage = {}})
 
-    stage::FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override
-    {
-        return stage::together({titleSoundAction(*this, soundOf(respin.featureSymbol())),
-                                FreeGamesReelsNode::getMatchedPrizeAction(line)});
-    }
-
     void bonusStarted() override
     {
         respin.release();
@@ -109,13 +105,6 @@ public:
     }
 
 private:
-    static std::string soundOf(std::uint8_t symbol)
-    {
-        if (symbol == RespinSymbol)
-            return "gdv_respin.m4a";
-        return std::ranges::count(MultiplierSymbols, symbol) > 0 ? "gdv_multiplier.m4a" : "";
-    }
-
     RespinBesideFreeGames respin{*this};
     SeriesWin series{*this};
 };

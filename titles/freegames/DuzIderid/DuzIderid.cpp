@@ -1,6 +1,5 @@
 // Free games begin with a tall wild that drops onto the middle reel, and stays there.
 
-#include "base/Random.h"
 #include "slot/engine/Slot.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/ClipNode.h"
@@ -89,28 +88,12 @@ public:
     using TallSymbols::TallSymbols;
 
 private:
-    Queue leadIn(int reel, int previousStop) override
+    int placesOfLeadIn(const Reel& strip, int start) const override
     {
-        const Reel& strip = reels.getSlot()->reelAt(reel);
-        const auto placesToWild = [&](int start) {
-            int places = 0;
-            while (places < reels.visualWindowHeight()
-                   && !isLongSymbol(strip.symbolAt(start - places)))
-                ++places;
-            return places;
-        };
-
-        Queue queue;
-        for (int above = 1, most = placesToWild(previousStop - 1); above <= most; ++above)
-            queue.push_back(visualReel(reel).symbolAt(previousStop - above));
-        if (!queue.empty())
-            queue.push_back(reels.getBlankSymbol());
-        const int firstAfter = reels.column(reel).spinPosition - static_cast<int>(queue.size()) - 1;
-        for (int left = placesToWild(firstAfter); left > 0; --left) {
-            queue.push_back(static_cast<std::uint8_t>(randi(2, ExtendedWildSymbol_A - 1)));
-            queue.push_back(reels.getBlankSymbol());
-        }
-        return queue;
+        int places = 0;
+        while (places < reels.visualWindowHeight() && !isLongSymbol(strip.symbolAt(start - places)))
+            ++places;
+        return places;
     }
 };
 

@@ -5,12 +5,11 @@
 #include "slot/machine/ZDSymbolSprite.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "stage/nodes/SpriteBatch.h"
 #include "titles/common/art/TitleDigits.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/prizes/PrizeChanges.h"
+#include "titles/common/reels/ReelDress.h"
 #include "titles/common/reels/Stops.h"
-#include "ui/sheets/TextureManager.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
 
@@ -39,17 +38,7 @@ public:
                                "bonus", "has no STOP on its second reel");
     }
 
-    void mkReelsArea() override
-    {
-        reelPictures.frameLeft = own.frames + "l.png";
-        reelPictures.frameCenter = own.frames + "c.png";
-        reelPictures.frameRight = own.frames + "r.png";
-        reelPictures.baseCenter = own.frames + "basec.png";
-        reelPictures.baseLeft = own.frames + "basel.png";
-        TextureManager* const frames = TextureManager::textureManagerWithPNG(gameTextureName());
-        addChild(frames->getBatchNode());
-        FreeGamesReelsNode::mkReelsArea(gameAtlas(), frames, reelPictures);
-    }
+    void mkReelsArea() override { mkOwnReelsArea(*this, own.frames); }
 
     void gatherMatchedPaylines() override
     {

@@ -6,8 +6,6 @@ namespace {
 
 constexpr std::uint8_t WildSymbol = 1;
 constexpr std::uint8_t ScatterSymbol = 8;
-constexpr Length firstRowLower{.tablet = 94, .phone = 47};
-constexpr Length rowsCloser{.tablet = 48, .phone = 24};
 
 TIP(ZDLK2Feature0,
     {.name = "LK2.Feature0", .width = {440, 200},
@@ -35,6 +33,7 @@ class ZDZeredivoRuduReloadedReelsNode: public FreeGamesReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "7blue", "7green", "7yellow", "bar3", "bar2", "bar1",
                               "scatter"},
+                  .rows = {.firstUp = {-94, -47}, .furtherApart = {-48, -24}},
                   .tunes = {5, 5, 6, 6},
                   .tips = {tipOf<ZDLK2Feature0>, tipOf<ZDLK2Feature1>},
                   .payTable = payTableOf<ZDZeredivoRuduReloadedPayTableDialog>,
@@ -42,15 +41,6 @@ public:
                   .extraLines = {isAward}})
 
     FREE_GAMES_DESIGN({.total = withTrigger, .moreMessage = {atOnce}})
-
-    using FreeGamesReelsNode::createSymbols;
-    void createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size, stage::Node* parent,
-                       int reel) override
-    {
-        start.y -= firstRowLower;
-        offset.y -= rowsCloser;
-        FreeGamesReelsNode::createSymbols(start, offset, size, parent, reel);
-    }
 };
 IN_CATALOGUE(ZDZeredivoRuduReloadedReelsNode)
 

@@ -23,13 +23,7 @@ LABELLED_SYMBOL(DRSymbol,
                 {.font = "wildfont", .formatter = multiplierLabelFormatter<2, 'x'>,
                  .share = {0.5f, 0.33f}})
 
-struct DRWithNudge: Nudge {
-    using Nudge::Nudge;
-    int amountFor(int reel) const override
-    {
-        return centreRow - lowestRow(reel).value_or(centreRow);
-    }
-};
+using DRWithNudge = Nudge;
 
 class ZDRudEdaDerezuReelsNode: public DeclaredReelsNode<> {
 public:
@@ -74,7 +68,8 @@ private:
             node->setValue(node->getSymbol() == WildSymbol ? wildMultiplier : 0);
     }
 
-    DRWithNudge nudge{*this, {.symbols = {WildSymbol}, .rowFrom = 0, .rowTo = 4}};
+    DRWithNudge nudge{*this, {.symbols = {WildSymbol}, .goal = Nudge::Design::lowestToCentre,
+                              .rowFrom = 0, .rowTo = 4}};
     HeldReels held{*this,
                    {.sound = "dr_respin.caf", .message = "FREE_SPIN_MSG", .locksStopButton = true}};
     SeriesWin series{*this};

@@ -28,7 +28,7 @@ struct GGTWithNudge: Nudge {
     using Nudge::Nudge;
     int amountFor(int reel) const override
     {
-        return reel == centreReel ? centreRow - lowestRow(reel).value_or(centreRow) : 0;
+        return reel == centreReel ? Nudge::amountFor(reel) : 0;
     }
 };
 
@@ -41,8 +41,8 @@ public:
                   .bigWin = celebratedBy<ZDGGTCelebrationNode>})
 
 private:
-    GGTWithNudge nudge{*this,
-                       {.symbols = {1, 2}, .onlyToWin = true, .sound = "ggt_reel_nudge.caf"}};
+    GGTWithNudge nudge{*this, {.symbols = {1, 2}, .goal = Nudge::Design::lowestToCentre,
+                               .onlyToWin = true, .sound = "ggt_reel_nudge.caf"}};
 };
 IN_CATALOGUE(ZDVavovuDeriravevReelsNode)
 

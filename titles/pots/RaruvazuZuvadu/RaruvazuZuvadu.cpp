@@ -11,7 +11,7 @@
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/pots/PotBox.h"
 #include "titles/common/prizes/PrintedPrizes.h"
-#include "titles/common/reels/Nudge.h"
+#include "titles/common/reels/FeatureNudge.h"
 #include "titles/common/symbols/PrintedSymbol.h"
 
 #include <algorithm>
@@ -19,7 +19,6 @@
 namespace {
 
 constexpr std::uint8_t WildSymbol = 1;
-constexpr int centreRow = 2;
 const std::string JackpotNames[] = {"mini", "major", "grand"};
 
 TIP(ZDVHRFeature0,
@@ -77,11 +76,12 @@ public:
 };
 
 // Not in the last game: that one has no games left when its stops are drawn.
-class VHRWithNudge: public Nudge {
+class VHRWithNudge: public FeatureNudge {
 public:
     VHRWithNudge(ZDReelsNodeWithBonus& title, PatternPots& jackpots)
-        : Nudge(title, {.symbols = {}, .reelSound = "vhr_nudge.m4a"}), title(title),
-          jackpots(jackpots)
+        : FeatureNudge(title, {.symbols = {}, .goal = Design::lowestToCentre,
+                               .reelSound = "vhr_nudge.m4a"}),
+          title(title), jackpots(jackpots)
     {
     }
 
@@ -94,18 +94,12 @@ public:
 private:
     bool calculateNudgeAmounts() override
     {
-        for (int reel = 0; reel < std::ssize(nudgeAmounts); ++reel) {
-            const std::optional<int> row = lowestRow(reel);
-            if (!row || !title.bonusActive())
-                return false;
-            nudgeAmounts[reel] = centreRow - *row;
-        }
-        return anyReelMoves();
+        return title.bonusActive() && FeatureNudge::calculateNudgeAmounts();
     }
 
     void promiseNudgedPrizes() override
     {
-        Nudge::promiseNudgedPrizes();
+        FeatureNudge::promiseNudgedPrizes();
         jackpots.takeAhead();
     }
 

@@ -73,20 +73,12 @@ CELEBRATION(ZDPCCelebrationNode,
 class ZDRozezuduzReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "pic1", "pic2", "pic3", "pic4", "pic5"},
+                  .rows = {.firstUp = {-94, -47}, .furtherApart = {-48, -24}},
                   .tunes = {1, 5},
                   .tips = {tipOf<ZDPCFeature0>, tipOf<ZDPCFeature1>, tipOf<ZDPCFeature2>},
                   .payTable = payTableOf<ZDRozezuduzPayTableDialog>,
                   .bigWin = notCelebrated,
                   .flames = {.reels = {2}}})
-
-    using DeclaredReelsNode::createSymbols;
-    void createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size,
-                       stage::Node* parent, int reel) override
-    {
-        DeclaredReelsNode::createSymbols(start - stage::Vec2(0, pick(94.0f, 47.0f)),
-                                         offset - stage::Vec2(0, pick(48.0f, 24.0f)), size, parent,
-                                         reel);
-    }
 
     void stopReels() override {}
 

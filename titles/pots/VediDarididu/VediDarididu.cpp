@@ -8,6 +8,7 @@
 #include "titles/common/pots/DigitalPotBox.h"
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/prizes/PrintedPrizes.h"
+#include "titles/common/symbols/PairedColumns.h"
 #include "titles/common/symbols/PrintedSymbol.h"
 #include "ui/numbers/LabelFormatters.h"
 
@@ -61,10 +62,11 @@ private:
     std::array<stage::Sprite*, potCount> jackpotImages{}; // children, once they are needed
 };
 
-class ZDVediDarididuReelsNode: public DeclaredReelsNode<> {
+class ZDVediDarididuReelsNode: public WithPairedColumns<DeclaredReelsNode<>> {
 public:
     TITLE_DESIGN({.symbols = {"wild", forEachName("I", "icbase"), "pic1", "pic2", "pic3", "pic4",
                               "royala", "royalk", "royalq", "royalj", "royal10", "royal9"},
+                  .rows = {.firstUp = {-60, -30}, .furtherApart = {-30, -15}},
                   .tunes = {6, 5, 1, 2, 3},
                   .tips = {tipOf<ZDFWFFeature>},
                   .payTable = payTableOf<ZDVediDarididuPayTableDialog>,
@@ -73,17 +75,9 @@ public:
 
     void createSymbols() override
     {
-        DeclaredReelsNode::createSymbols();
-        placeTwoSymbolsPerReel();
+        WithPairedColumns::createSymbols();
         for (int reel = 0; reel < visualWindowWidth(); ++reel) // each over those after it
             clippingRectangle(reel)->setLocalZ(visualWindowWidth() - reel);
-    }
-
-    void createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size, stage::Node* parent,
-                       int reel) override
-    {
-        const stage::Vec2 closer{0, pick(30.0f, 15.0f)};
-        ZDReelsNode::createSymbols(start - closer * 2, offset - closer, size, parent, reel);
     }
 
     SymbolNode* createSymbolNode(int reel, int row) override

@@ -7,6 +7,7 @@
 #include "stage/nodes/Sprite.h"
 #include "titles/common/meters/MeterSteps.h"
 #include "titles/common/pots/PotParticles.h"
+#include "titles/common/symbols/DisplacedSymbols.h"
 #include "ui/text/FillText.h"
 
 using namespace stage;
@@ -153,9 +154,7 @@ void CoinMeterReelsNode::bouncePotAloud()
 
 Vec2 CoinMeterReelsNode::coinPlace(int reel) const
 {
-    const Vec2 step = getSymbolOffset(reel);
-    return getSymbolStartPos(reel) + potDesign.coinMoved
-        + Vec2(static_cast<float>(reel) * step.x, -static_cast<float>(meter.centreRow()) * step.y);
+    return placeOfCell(*this, reel, meter.centreRow()) + potDesign.coinMoved;
 }
 
 Sprite* CoinMeterReelsNode::resetCoinSprite(int reel)

@@ -15,8 +15,6 @@
 namespace {
 
 const std::set<std::uint8_t> scatters{7, 8, 9, 10, 11, 12};
-constexpr Place firstRowUp{.tablet = {0, 20}, .phone = {0, 10}};
-constexpr Place rowsApart{.tablet = {0, 14}, .phone = {0, 7}};
 
 std::int64_t respinCount(const DeclaredPayTable& table);
 
@@ -82,6 +80,7 @@ public:
     TITLE_DESIGN({.symbols = {"wild", "7", "bar", "pic1", "pic2", "pic3", "scatter", "scatter",
                               "scatter", "scatter", "scatter", "scatter"},
                   .upperSymbolsInFront = true,
+                  .rows = {.firstUp = {20, 10}, .furtherApart = {14, 7}},
                   .tunes = {1, 5},
                   .payTable = payTableOf<ZDDivodirEvuZazivuPayTableDialog>})
 
@@ -94,13 +93,6 @@ public:
     }
 
     SymbolNode* createSymbolNode(int, int) override { return stage::create<IISymbol>(this); }
-
-    void createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size, stage::Node* parent,
-                       int reel) override
-    {
-        DeclaredReelsNode::createSymbols(start + firstRowUp.get(), offset + rowsApart.get(), size,
-                                         parent, reel);
-    }
 
     void adjustPrizes(MatchedPrizeTable& prizes) const override
     {

@@ -1,6 +1,5 @@
 // A respin wild that is part of a win turns its reel again, onto a wild that multiplies.
 
-#include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/respins/FeatureReelRespin.h"
 #include "titles/common/respins/SeriesWin.h"
@@ -43,18 +42,10 @@ public:
                   .payTable = payTableOf<ZDVavirAvavArareraPayTableDialog>,
                   .bigWin = celebratedBy<ZDPBBCelebrationNode>})
 
-    stage::FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override
-    {
-        const std::uint8_t symbol = respin.featureSymbol();
-        const char* const sound = symbol == RespinSymbol    ? "pbb_respin.m4a"
-            : std::ranges::count(MultiplierSymbols, symbol) ? "pbb_multiplier.m4a"
-                                                            : "";
-        return stage::together(
-            {DeclaredReelsNode::getMatchedPrizeAction(line), titleSoundAction(*this, sound)});
-    }
-
 private:
-    FeatureReelRespin respin{*this, {.ids = {RespinSymbol}}};
+    FeatureReelRespin respin{*this, {.ids = {RespinSymbol}},
+                             {{{.ids = {RespinSymbol}}, "pbb_respin.m4a"},
+                              {{.ids = MultiplierSymbols}, "pbb_multiplier.m4a"}}};
     SeriesWin series{*this};
 };
 IN_CATALOGUE(ZDVavirAvavArareraReelsNode)
