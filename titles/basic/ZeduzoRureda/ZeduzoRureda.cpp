@@ -9,7 +9,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/text/Label.h"
 #include "titles/common/Title.h"
-#include "titles/common/art/TitleParticles.h"
+#include "titles/common/art/Sparks.h"
 #include "titles/common/prizes/PrintedPrizes.h"
 #include "titles/common/reels/ReelDress.h"
 #include "titles/common/symbols/PrintedSymbol.h"
@@ -102,16 +102,7 @@ public:
 
 Particles* createParticles(int total, float seconds, Vec2 spread, Vec2 at)
 {
-    Particles* const sparks = titleParticles(
-        total, "et_s_flash1.png", Blend::Additive,
-        {.duration = seconds, .emissionRate = 20, .life = {0.6f, 0.3f}, .angle = {0, 360},
-         .positionVariance = spread, .startSize = {20, 11}, .endSize = {12, 5},
-         .startColor = {1, 0.7f, 0, 0.9f}, .startColorVariance = {0.1f, 0.1f, 0.02f, 0.5f},
-         .endColor = {1, 0.8f, 0, 0.4f}, .endColorVariance = {0.2f, 0.1f, 0.02f, 0.4f},
-         .speed = {30, 6}});
-    sparks->removesAtEnd = true;
-    sparks->setPosition(at);
-    return sparks;
+    return amberSparks({.total = total, .seconds = seconds, .perSecond = 20, .spread = spread}, at);
 }
 
 FiniteTimeAction* pulse() { return sequence({scaleTo(0.25f, 1.2f), scaleTo(0.25f, 1)}); }

@@ -6,7 +6,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
-#include "titles/common/art/TitleParticles.h"
+#include "titles/common/art/Sparks.h"
 #include "titles/common/prizes/Patterns.h"
 #include "ui/Nodes.h"
 #include "ui/numbers/NumericLabelSprite.h"
@@ -27,16 +27,11 @@ struct Burst {
 
 Particles* addBurstParticles(Node* parent, Vec2 place, Burst burst)
 {
-    Particles* const sparks = titleParticles(
-        burst.total, "et_s_flash1.png", Blend::Additive,
-        {.duration = burst.seconds, .emissionRate = static_cast<float>(burst.total) / burst.seconds,
-         .life = {0.6f, 0.3f}, .angle = {0, 360}, .positionVariance = {22, 16},
-         .startSize = {20, 11}, .endSize = {12, 5},
-         .startColor = {1, 0.7f, 0, 0.9f}, .startColorVariance = {0.1f, 0.1f, 0.02f, 0.5f},
-         .endColor = {1, 0.8f, 0, 0.4f}, .endColorVariance = {0.2f, 0.1f, 0.02f, 0.4f},
-         .gravity = {0, -burst.gravity}, .speed = {30, 6}});
-    sparks->removesAtEnd = true;
-    sparks->setPosition(place);
+    Particles* const sparks
+        = amberSparks({.total = burst.total, .seconds = burst.seconds,
+                       .perSecond = static_cast<float>(burst.total) / burst.seconds,
+                       .gravity = burst.gravity},
+                      place);
     parent->addChild(sparks);
     return sparks;
 }

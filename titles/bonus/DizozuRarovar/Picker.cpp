@@ -7,6 +7,7 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
+#include "titles/common/art/Flare.h"
 #include "titles/common/art/PrizeText.h"
 #include "titles/common/art/TitleParticles.h"
 #include "titles/common/art/TitlePictures.h"
@@ -287,10 +288,9 @@ void ZDJJBonusPicker::showJackpotCelebration(const ZDPickerItem* item)
 
     Sprite* const energy = titlePicture(reels, "jj_a_nrglabeljackpot_01.png", pot);
     const auto burst = [add, pot] { add(createBurstingParticles(), pot)->settings.duration = 0.9f; };
-    energy->setVisible(false);
+    FiniteTimeAction* const crackle
+        = titleAnimation(reels, "jj_a_nrglabeljackpot_%02d.png", potEnergy);
     box->addChild(energy);
-    energy->runAction(sequence({wait(flightTime), show(), call(burst),
-                                titleAnimation(reels, "jj_a_nrglabeljackpot_%02d.png", potEnergy),
-                                removeSelf()}));
+    playOnce(energy, sequence({call(burst), crackle}), flightTime);
     openCelebration<ZDJJWonJackpotDialog>(reels, {.prize = [won = wonCredits()] { return won; }});
 }

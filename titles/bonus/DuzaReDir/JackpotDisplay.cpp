@@ -2,6 +2,7 @@
 
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
+#include "titles/common/art/Flare.h"
 #include "ui/text/FillText.h"
 
 using namespace stage;
@@ -22,10 +23,8 @@ Sprite* JackpotDisplay::play(const char* effect, int frames, Node* parent, Vec2 
     const std::string pattern = effect + JackpotNames[pot] + "_%02d.png";
     Sprite* const picture = effects.picture(fillText(pattern, {1}), place);
     picture->setScale(2);
-    picture->setVisible(false);
     parent->addChild(picture, 3);
-    picture->runAction(
-        sequence({wait(delay), show(), effects.animation(pattern, {1, frames, 12}), removeSelf()}));
+    playOnce(picture, effects.animation(pattern, {1, frames, 12}), delay);
     return picture;
 }
 

@@ -209,9 +209,8 @@ void ZDELPickerItemContent::open()
 
 void tightenDigits(NumericLabelSprite* label)
 {
-    const int narrower = pick(18, 9);
     label->letterSpacing = pick(-14, -7);
-    label->tightenedChars = {{':', narrower}, {';', narrower}};
+    narrowSeparators(*label, pick(18.0f, 9.0f));
     // Only another text is laid out anew.
     label->setString({});
     label->setValue(label->value());

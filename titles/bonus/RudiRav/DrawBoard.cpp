@@ -3,7 +3,6 @@
 #include "platform/android/UserDefaults.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/machine/ZDMainScene.h"
-#include "titles/common/art/TitleParticles.h"
 #include "titles/common/art/TitlePictures.h"
 #include "titles/common/pots/Pots.h"
 #include "ui/text/LocalizedString.h"
@@ -48,13 +47,3 @@ void DrawBoard::payPrize()
 
 void DrawBoard::goOn() { current.kind == DrawnPrize::end ? end() : restart(); }
 
-stage::Particles* goldenSparks(int total, stage::ParticleSettings settings, float opacity)
-{
-    settings.life = {1, 0};
-    settings.angle = {0, 180};
-    settings.startColor = settings.endColor = {1, 0.96f, 0.52f, opacity};
-    stage::Particles* const sparks
-        = titleParticles(total, "zk_s_ball.png", stage::Blend::Additive, settings);
-    sparks->removesAtEnd = true;
-    return sparks;
-}

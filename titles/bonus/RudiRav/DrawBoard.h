@@ -1,6 +1,5 @@
 #pragma once
 
-#include "stage/nodes/Particles.h"
 #include "titles/bonus/RudiRav/PrizeDraws.h"
 #include "titles/common/bonus/BonusGame.h"
 
@@ -36,5 +35,3 @@ private:
     int drawsMade = 0;
 };
 
-// The sparks of both titles, with what the settings say of their number, place and size.
-stage::Particles* goldenSparks(int total, stage::ParticleSettings settings, float opacity);

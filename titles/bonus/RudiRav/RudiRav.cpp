@@ -8,6 +8,7 @@
 #include "titles/common/Title.h"
 #include "titles/common/art/FurtherSheet.h"
 #include "titles/common/art/PrizeText.h"
+#include "titles/common/art/Sparks.h"
 #include "titles/common/bonus/BonusLine.h"
 #include "titles/common/bonus/RunningBonus.h"
 #include "titles/common/pots/PotBox.h"
@@ -100,7 +101,7 @@ private:
     {
         addChild(goldenSparks(220, {.duration = 1, .emissionRate = 330, .position = {0, -110},
                                     .positionVariance = {200, 100}, .startSize = {14, 8},
-                                    .speed = {40, 14}}, 1));
+                                    .speed = {40, 14}}));
     }
 
     std::optional<FurtherSheet> sheet;

@@ -9,6 +9,7 @@
 #include "titles/bonus/RudiRav/DrawBoard.h"
 #include "titles/common/Title.h"
 #include "titles/common/art/PrizeText.h"
+#include "titles/common/art/Sparks.h"
 #include "titles/common/bonus/BonusLine.h"
 #include "titles/common/bonus/RunningBonus.h"
 #include "titles/common/cells/BonusCell.h"

@@ -13,6 +13,7 @@
 #include "titles/common/pots/DigitalPotBox.h"
 #include "titles/common/prizes/PrintedPrizes.h"
 #include "titles/common/symbols/PrintedSymbol.h"
+#include "titles/common/symbols/SymbolMarks.h"
 
 #include <algorithm>
 
@@ -57,15 +58,12 @@ public:
     void setSymbol(std::uint8_t id) override
     {
         PrintedSymbol::setSymbol(id);
-        if (potCoin)
-            std::exchange(potCoin, nullptr)->removeFromParent();
-        if (getPrize() && getPrize()->kind == PrintedPrize::pot)
-            addChild(potCoin = titlePicture(*reelsNode, pictureOfPot(*getPrize()),
-                                            stage::Rect({}, getContentSize()).center()));
+        const bool isPot = getPrize() && getPrize()->kind == PrintedPrize::pot;
+        potCoins.show(*reelsNode, *this, isPot ? pictureOfPot(*getPrize()) : "");
     }
 
 private:
-    stage::Node* potCoin = nullptr; // a child, over the plain coin
+    SymbolMarks potCoins; // over the plain coin
 };
 
 // --- the bonus

@@ -8,6 +8,7 @@
 #include "stage/nodes/Sprite.h"
 #include "titles/bonus/ZezudAzeve/GiantReel.h"
 #include "titles/common/Title.h"
+#include "titles/common/art/Flare.h"
 #include "titles/common/bonus/BonusLine.h"
 #include "titles/common/reels/Stops.h"
 
@@ -84,12 +85,9 @@ private:
             = titlePicture(*this, "gh_a_ftransition_01.png",
                            {centerOfReel(centreReel), reelsBaseY + reelsAreaSize.height / 2});
         transition->setScale(2.5f);
-        transition->setVisible(false);
         addChild(transition, 1);
-        transition->runAction(
-            sequence({wait(transitionStarts), show(),
-                      titleAnimation(*this, "gh_a_ftransition_%02d.png", transitionFrames),
-                      removeSelf()}));
+        playOnce(transition, titleAnimation(*this, "gh_a_ftransition_%02d.png", transitionFrames),
+                 transitionStarts);
     }
     void bonusStarted()
     {

@@ -1,6 +1,6 @@
 #include "titles/common/art/DigitsLabel.h"
 
-#include "game/ZumoraGame.h"
+#include "base/Formats.h"
 #include "stage/device/View.h"
 #include "ui/text/Labels.h"
 
@@ -16,10 +16,17 @@ NumericLabelSprite* addDigitsLabel(stage::Node* parent, NumericLabelSprite::Sele
                          pixels(cell.height));
 }
 
-std::string inCharMap(std::int64_t amount)
+std::string forCharMap(std::string text)
 {
-    std::string text = ZumoraGame::fmt_num(amount);
     std::ranges::replace(text, '.', ':');
     std::ranges::replace(text, ',', ';');
     return text;
+}
+
+std::string inCharMap(std::int64_t amount) { return forCharMap(formatNum(amount)); }
+
+void narrowSeparators(NumericLabelSprite& label, float narrower)
+{
+    for (const char separator : forCharMap(".,"))
+        label.tightenedChars[separator] = static_cast<int>(narrower);
 }

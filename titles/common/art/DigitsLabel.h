@@ -7,5 +7,8 @@
 NumericLabelSprite* addDigitsLabel(stage::Node* parent, NumericLabelSprite::Selector selector,
                                    const std::string& charMap, stage::Size cell, stage::Vec2 place);
 
-// With its groups, for a char map that has point and comma behind its digits.
+// For a char map that has point and comma behind its digits: a text, or an amount with its groups.
+std::string forCharMap(std::string text);
 std::string inCharMap(std::int64_t amount);
+// Those two take so many points less than a digit.
+void narrowSeparators(NumericLabelSprite& label, float narrower);

@@ -6,7 +6,10 @@ namespace stage {
 class Node;
 }
 
-// A light that plays its frames once, at twice their size.
+// The picture stays unseen for so long, plays the frames and removes itself.
+void playOnce(stage::Node* picture, stage::FiniteTimeAction* frames, float delay);
+
+// A light of the title's sheet that does so, at twice the size of its frames.
 struct Flare {
     std::string frames{}; // a whole name: "ma_a_fsymbol_%02d.png"
     FrameRun run{};
@@ -14,7 +17,6 @@ struct Flare {
     bool mirrored = false;
     int z = 2; // over a pot's box
 
-    float seconds() const { return static_cast<float>(run.last - run.first + 1) / run.perSecond; }
-    // Over the reels, after the delay; then it removes itself.
+    // Over the reels.
     void show(ZDReelsNode& title, stage::Vec2 place, float delay = 0) const;
 };

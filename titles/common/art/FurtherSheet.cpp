@@ -33,5 +33,5 @@ stage::FiniteTimeAction* FurtherSheet::animation(const std::string& frames, Fram
             ? loadAnimMultipacked(packed, frames, run.first, run.last, run.perSecond)
             : loadAnim(sheet.get(), frames, run.first, run.last, run.perSecond))
         return stage::playFrames(loaded);
-    return stage::wait(static_cast<float>(run.last - run.first + 1) / run.perSecond);
+    return stage::wait(run.seconds());
 }

@@ -43,7 +43,7 @@ stage::FiniteTimeAction* titleAnimation(const ZDReelsNode& title, const std::str
 {
     if (auto* const animation = title.getGameAnimation(frames, run.first, run.last, run.perSecond))
         return stage::playFrames(animation);
-    return stage::wait(static_cast<float>(run.last - run.first + 1) / run.perSecond);
+    return stage::wait(run.seconds());
 }
 
 std::string titleFont(const ZDReelsNode& title, const std::string& name)

@@ -23,6 +23,8 @@ struct FrameRun {
     int first = 1;
     int last = 1;
     float perSecond = 30;
+
+    constexpr float seconds() const { return static_cast<float>(last - first + 1) / perSecond; }
 };
 // Plays the numbered frames of a whole name ("lh_a_coin_%02d.png") once. Never null either.
 stage::FiniteTimeAction* titleAnimation(const ZDReelsNode& title, const std::string& frames,

@@ -2,14 +2,9 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/nodes/Sprite.h"
+#include "titles/common/art/Placing.h"
 #include "titles/common/art/TitlePictures.h"
 #include "ui/numbers/NumericLabelSprite.h"
-
-namespace {
-
-void move(stage::Node* node, stage::Vec2 way) { node->setPosition(node->getPosition() + way); }
-
-}
 
 bool DeclaredCelebration::init(ZDReelsNode& title, const Occasion& occasion,
                                const std::function<void()>& onEnd)
@@ -26,9 +21,9 @@ bool DeclaredCelebration::init(ZDReelsNode& title, const Occasion& occasion,
     if (!init(title.gameAtlas(), prize, onEnd, delay))
         return false;
 
-    move(titleSprite, {0, -declared.titleDown});
-    move(prizeLabel, {0, declared.labelUp});
-    move(baseSprite, declared.baseMove);
+    shift(titleSprite, {0, -declared.titleDown});
+    shift(prizeLabel, {0, declared.labelUp});
+    shift(baseSprite, declared.baseMove);
     baseSprite->setScale(declared.baseScale);
     decorate(title.gameAtlas());
     return true;

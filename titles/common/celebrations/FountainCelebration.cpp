@@ -9,6 +9,7 @@
 #include "titles/common/art/DigitsLabel.h"
 #include "titles/common/art/TitlePictures.h"
 #include "titles/common/pots/PotParticles.h"
+#include "ui/Design.h"
 #include "ui/actions/MoveActions.h"
 #include "ui/numbers/RampUpdateStrategy.h"
 #include "ui/pictures/Images.h"
@@ -21,7 +22,6 @@ using namespace stage;
 namespace {
 
 constexpr const char* fountainKey = "FountainCelebration::dropPotCoin";
-constexpr Vec2 middle{0.5f, 0.5f};
 
 Vec2 screenCentre() { return {layoutSize().width / 2, layoutSize().height / 2}; }
 
@@ -81,7 +81,7 @@ void FountainCelebration::addGlow(const ZDReelsNode& title, Node* parent, Vec2 p
     if (!glow)
         return;
     glow->setPosition(place);
-    glow->setAnchorPoint(middle);
+    glow->setAnchorPoint(design::middle);
     glow->setScale(common ? 2 : 1);
     glow->setBlend(Blend::Additive);
     glow->setColor(declared.glowColor);
@@ -101,10 +101,9 @@ void FountainCelebration::addAmount(const ZDReelsNode& title, Node* parent, Vec2
         parent, [prize] { return prize; }, titleFont(title, declared.digits), declared.cell, place);
     if (!label)
         return;
-    const int narrower = static_cast<int>(declared.separatorsNarrower);
     label->letterSpacing = static_cast<int>(declared.letterSpacing);
-    label->tightenedChars = {{':', narrower}, {';', narrower}};
-    label->setAnchorPoint(middle);
+    narrowSeparators(*label, declared.separatorsNarrower);
+    label->setAnchorPoint(design::middle);
     label->setScale(pick(1.0f, 0.92f));
     const Size room = declared.clip ? declared.clip->get().size : layoutSize();
     label->setMaxWidth(static_cast<int>(room.width));

@@ -4,6 +4,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
+#include "titles/common/art/Placing.h"
 #include "titles/common/art/TitleParticles.h"
 #include "titles/common/art/TitlePictures.h"
 #include "ui/numbers/LabelFormatters.h"
@@ -18,11 +19,6 @@ constexpr float edgeLevel = 0.4f; // logo and coins show only above it
 constexpr float titleLevel = 0.47f;
 
 Vec2 atLevel(float level) { return {layoutSize().width / 2, level * layoutSize().height}; }
-
-FiniteTimeAction* jump(float seconds, float tabletPoints)
-{
-    return moveBy(seconds, {0, pick(tabletPoints, tabletPoints / 2)});
-}
 
 }
 
@@ -117,9 +113,10 @@ void LogoCelebration::showElements()
     logo->runAction(sequence({wait(0.4f), moveTo(0.35f, atLevel(top + 0.01f)),
                               moveTo(0.05f, atLevel(top - 0.01f)), moveTo(0.05f, atLevel(top))}));
     for (Node* coin : coins)
-        coin->runAction(
-            sequence({wait(0.7f + 0.01f * static_cast<float>(randi(0, 20))), show(),
-                      easeIn(sequence({jump(0.2f, 92), jump(0.02f, -32), jump(0.02f, 16)}), 2)}));
+        coin->runAction(sequence(
+            {wait(0.7f + 0.01f * static_cast<float>(randi(0, 20))), show(),
+             easeIn(sequence({moveBy(0.2f, up(92)), moveBy(0.02f, up(-32)), moveBy(0.02f, up(16))}),
+                    2)}));
 }
 
 void LogoCelebration::fadeElements()

@@ -5,14 +5,14 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/art/DigitsLabel.h"
+#include "titles/common/art/Placing.h"
 #include "titles/common/art/TitlePictures.h"
+#include "ui/Design.h"
 #include "ui/numbers/RampUpdateStrategy.h"
 #include "ui/text/FillText.h"
 #include "ui/text/Labels.h"
 
 namespace {
-
-constexpr stage::Vec2 bottomMiddle{0.5f, 0};
 
 std::string nameFor(const PotBoxDesign::Pot& pot, const std::string& own, const std::string& usual)
 {
@@ -71,7 +71,7 @@ void PotBox::draw()
     for (int pot = 0; pot < std::ssize(design.pots); ++pot)
         parts.push_back(addPot(pot, design.pots[pot]));
     for (const auto& [name, at, z, scale] : design.ornaments) {
-        stage::Sprite* const picture = titlePicture(reels, name, at, bottomMiddle);
+        stage::Sprite* const picture = titlePicture(reels, name, at, design::bottom);
         picture->setScale(scale);
         box->addChild(picture, z);
     }
@@ -117,8 +117,8 @@ PotBox::Parts PotBox::addPot(int pot, const PotBoxDesign::Pot& declared)
     const stage::Vec2 foot
         = stage::Vec2(reels.centerOfReel(declared.reel), design.y) + declared.moved;
     Parts made;
-    made.plate
-        = titlePicture(reels, nameFor(declared, declared.plate, design.plate), foot, bottomMiddle);
+    made.plate = titlePicture(reels, nameFor(declared, declared.plate, design.plate), foot,
+                              design::bottom);
     box->addChild(made.plate, declared.z);
 
     made.label = addLabel(pot, made.plate->getBoundingBox());
@@ -141,8 +141,7 @@ PotBox::Parts PotBox::addPot(int pot, const PotBoxDesign::Pot& declared)
 
 NumericLabelSprite* PotBox::addLabel(int pot, const stage::Rect& plate)
 {
-    const stage::Vec2 onPlate{plate.size.width * design.labelOn.x,
-                              plate.size.height * design.labelOn.y};
+    const stage::Vec2 onPlate = pointOf(plate.size, design.labelOn);
     const auto amount = [this, pot] { return pots.shown(pot); };
     const PotBoxDesign::Pot& own = design.pots[pot];
     const std::string font = titleFont(reels, nameFor(own, own.font, design.font));

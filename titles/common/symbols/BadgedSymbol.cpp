@@ -1,7 +1,5 @@
 #include "titles/common/symbols/BadgedSymbol.h"
 
-#include "titles/common/art/TitlePictures.h"
-
 void BadgedSymbol::setSymbol(std::uint8_t id)
 {
     ZDSymbolSprite::setSymbol(id);
@@ -22,19 +20,8 @@ void BadgedSymbol::cleanSymbol()
 
 void BadgedSymbol::showBadge(int shown)
 {
-    if (multiplier != 0)
-        badges[multiplier]->setVisible(false);
     multiplier = shown;
-    if (multiplier == 0)
-        return;
     const SymbolBadge& declared = design();
-    stage::Sprite*& badge = badges[multiplier];
-    if (!badge) {
-        badge = titlePicture(*reelsNode, declared.picture + std::to_string(multiplier));
-        addChild(badge);
-    }
-    const stage::Size size = getContentSize();
-    badge->setPosition(stage::Vec2{declared.share.x * size.width, declared.share.y * size.height}
-                       + declared.at.get());
-    badge->setVisible(true);
+    badges.show(*reelsNode, *this, shown == 0 ? "" : declared.picture + std::to_string(shown),
+                declared.share, declared.at);
 }

@@ -1,8 +1,7 @@
 #pragma once
 
 #include "titles/common/symbols/LabelledSymbol.h"
-
-#include <map>
+#include "titles/common/symbols/SymbolMarks.h"
 
 // A multiplier's picture on some of a title's symbols, as the design sheet says it.
 struct SymbolBadge {
@@ -29,7 +28,7 @@ public:
 private:
     void showBadge(int shown);
 
-    std::map<int, stage::Sprite*> badges; // children, made when they are first needed
+    SymbolMarks badges;
     int multiplier = 0;
 };
 

@@ -1,6 +1,7 @@
 #include "titles/common/symbols/LabelledSymbol.h"
 
 #include "slot/machine/SymbolPictures.h"
+#include "titles/common/art/Placing.h"
 #include "titles/common/art/TitlePictures.h"
 #include "titles/common/symbols/WhichSymbols.h"
 #include "ui/text/Labels.h"
@@ -77,8 +78,6 @@ void LabelledSymbol::updateLabel()
         scale = std::min(scale, declared.maxWidth / width);
     // A blurred picture is a smaller one that is enlarged, with all that stands on it.
     const float unblur = blurred ? 1 / SymbolPictures::blurredScale : 1;
-    const stage::Size size = getContentSize();
     label->setScale(scale * unblur);
-    label->setPosition(stage::Vec2{declared.share.x * size.width, declared.share.y * size.height}
-                       + declared.at.get() * unblur);
+    label->setPosition(pointOf(getContentSize(), declared.share) + declared.at.get() * unblur);
 }

@@ -3,6 +3,7 @@
 #include "base/Strings.h"
 #include "stage/nodes/Sprite.h"
 #include "stage/text/Label.h"
+#include "titles/common/art/Placing.h"
 #include "titles/common/art/TitlePictures.h"
 #include "ui/Design.h"
 #include "ui/text/FillText.h"
@@ -21,8 +22,6 @@ using Nodes = std::vector<Node*>;
 
 constexpr Length markerGap{.tablet = 4, .phone = 2};
 
-void move(Node* node, Vec2 way) { node->setPosition(node->getPosition() + way); }
-
 Node* groupOf(const Nodes& nodes, Vec2 position)
 {
     auto* const group = stage::create<Node>();
@@ -40,7 +39,7 @@ Node* anchored(Node* group, Vec2 anchor)
     const Vec2 point{box.minX() + anchor.x * box.size.width,
                      box.minY() + anchor.y * box.size.height};
     for (const auto& child : group->getChildren())
-        move(child.get(), group->getPosition() - point);
+        shift(child.get(), group->getPosition() - point);
     return group;
 }
 
@@ -53,7 +52,7 @@ void lineUp(const Nodes& nodes, float gap)
     float left = -width / 2;
     for (Node* node : nodes) {
         const stage::Rect box = node->getBoundingBoxOfAll();
-        move(node, {left - box.minX(), 0});
+        shift(node, {left - box.minX(), 0});
         left += box.size.width + gap;
     }
 }
@@ -130,7 +129,7 @@ Node* nodeOf(ZDReelsNode& title, const Row& row)
     const Nodes nodes = nodesOf(title, row.items);
     for (Node* node : nodes) {
         const stage::Rect box = node->getBoundingBoxOfAll();
-        move(node, {0, node->getPositionY() - (row.standsOnY ? box.minY() : box.center().y)});
+        shift(node, {0, node->getPositionY() - (row.standsOnY ? box.minY() : box.center().y)});
     }
     lineUp(nodes, row.gap);
     return groupOf(nodes, {0, row.y});
@@ -142,7 +141,7 @@ Node* nodeOf(ZDReelsNode& title, const Column& column)
     float top = 0;
     for (Node* node : nodes) {
         const stage::Rect box = node->getBoundingBoxOfAll();
-        move(node, {-box.center().x, top - box.maxY()});
+        shift(node, {-box.center().x, top - box.maxY()});
         top -= box.size.height + column.gap;
     }
     return anchored(groupOf(nodes, {0, column.y}), design::middle);

@@ -3,9 +3,9 @@
 #include "slot/machine/wheel/WheelParts.h"
 #include "stage/actions/Actions.h"
 #include "stage/device/Files.h"
-#include "stage/device/View.h"
 #include "stage/nodes/DrawNode.h"
 #include "stage/nodes/Sprite.h"
+#include "titles/common/art/DigitsLabel.h"
 #include "titles/common/art/TitlePictures.h"
 #include "ui/Nodes.h"
 #include "ui/numbers/LabelFormatters.h"
@@ -20,13 +20,6 @@ using namespace stage;
 namespace {
 
 constexpr Length separatorWidth{18, 9};
-
-std::string forCharMap(std::string text)
-{
-    std::ranges::replace(text, '.', ':');
-    std::ranges::replace(text, ',', ';');
-    return text;
-}
 
 }
 
@@ -62,11 +55,9 @@ NumericLabelSprite* WheelArt::add(Node* parent, const WheelNumber& number,
 {
     const std::string font
         = files().exists(number.font) ? number.font : titleFont(title, number.font);
-    const Size cell = number.cell.get() * view().getContentScaleFactor();
-    const bool isCharMap = cell.width > 0;
+    const bool isCharMap = number.cell.get().width > 0;
     NumericLabelSprite* label = isCharMap
-        ? AddAtlasLabel(parent, value, font, position, static_cast<int>(cell.width),
-                        static_cast<int>(cell.height))
+        ? addDigitsLabel(parent, value, font, number.cell, position)
         : AddLabel(parent, value, font, position);
     if (!label) {
         label = create<NumericLabelSprite>();
@@ -78,8 +69,7 @@ NumericLabelSprite* WheelArt::add(Node* parent, const WheelNumber& number,
     label->letterSpacing = static_cast<int>(number.letterSpacing);
     Formatter formatter = number.formatter ? number.formatter : labelFormatterWithSeparator;
     if (isCharMap) {
-        const int narrow = static_cast<int>(separatorWidth);
-        label->tightenedChars = {{':', narrow}, {';', narrow}};
+        narrowSeparators(*label, separatorWidth);
         formatter = composeFormatters(forCharMap, formatter);
     }
     label->setFormatter(formatter);

@@ -21,7 +21,7 @@ constexpr std::uint8_t ExtendedWildSymbol_C = 13;
 
 constexpr FrameRun effectFrames{.first = 1, .last = 25, .perSecond = 15};
 constexpr float dropDelay = 1 / 3.0f;
-constexpr float dropSeconds = effectFrames.last / effectFrames.perSecond - dropDelay;
+constexpr float dropSeconds = effectFrames.seconds() - dropDelay;
 
 TIP(ZDRAFeature0,
     {.name = "RA.Bonus", .width = {380, 180}, .y = {48, 22}, .title = "otitle",

@@ -80,7 +80,7 @@ private:
         };
         Actions steps{call([this] { transitionParticles->restart(); }),
                       sequence({wait(curtainDelay), call(drawCurtains),
-                                wait(curtainFrames.last / curtainFrames.perSecond)})};
+                                wait(curtainFrames.seconds())})};
         for (const auto& [reel, row] : cells)
             steps.push_back(
                 on(symbolSpriteAt(reel, row),

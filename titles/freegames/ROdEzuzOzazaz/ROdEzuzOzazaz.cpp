@@ -1,7 +1,7 @@
 // Every win is multiplied by a number that a small reel draws; free games draw from a better list.
 
+#include "base/Formats.h"
 #include "base/Random.h"
-#include "game/ZumoraGame.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/Slot.h"
@@ -106,7 +106,7 @@ private:
             strip, [] { return 1; }, font, {0, -stepHeight * static_cast<float>(labels.size())});
         if (!label)
             return;
-        label->setFormatter(ZumoraGame::fmt_num);
+        label->setFormatter(formatNum);
         label->setAnchorPoint({0.5f, 0.5f});
         label->setMaxWidth(static_cast<int>(width));
         labels.push_back(label);

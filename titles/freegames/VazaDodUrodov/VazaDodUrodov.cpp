@@ -6,6 +6,7 @@
 #include "slot/engine/Slot.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/symbols/LabelledSymbol.h"
+#include "titles/common/symbols/SymbolMarks.h"
 
 namespace {
 
@@ -27,28 +28,17 @@ public:
     SYMBOL_LABEL_DESIGN({.font = "bonusnumbers", .formatter = sizeFormatter(),
                          .maxWidth = {124, 52}})
 
-    bool init(ZDReelsNode* reels)
-    {
-        if (!LabelledSymbol::init(reels))
-            return false;
-        bonusWord = titlePicture(*reels, "bonusword");
-        bonusWord->setVisible(false);
-        addChild(bonusWord);
-        return true;
-    }
-
     void setSymbol(std::uint8_t id) override
     {
         LabelledSymbol::setSymbol(id);
         setValue(id >= firstNumberedFace && id <= lastNumberedFace ? instantCredits : 0);
-        bonusWord->setPosition(getContentSize().width / 2, getContentSize().height / 2);
-        bonusWord->setVisible(id == BonusSymbol && !blurred);
+        marks.show(*reelsNode, *this, id == BonusSymbol && !blurred ? "bonusword" : "");
     }
 
     std::int64_t instantCredits = 0; // this cell's share in the play that runs
 
 private:
-    stage::Sprite* bonusWord = nullptr; // a child
+    SymbolMarks marks;
 };
 
 class ZDVazaDodUrodovReelsNode: public FreeGamesReelsNode<> {

@@ -1,7 +1,7 @@
 // Symbols that show coins or one of three pots, and whose line pays all that it shows. In the free
 // games they slide to the centre row when every reel has one.
 
-#include "game/ZumoraGame.h"
+#include "base/Formats.h"
 #include "slot/engine/Capped.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
@@ -59,9 +59,7 @@ CELEBRATION(ZDVHRCelebrationNode,
 class ZDVHRSymbolSprite: public PrintedSymbol {
 public:
     SYMBOL_LABEL_DESIGN({.font = "instantcreditsfont",
-                         .formatter = [](std::int64_t coins) {
-                             return ZumoraGame::fmt_size(coins, true, -1);
-                         },
+                         .formatter = sizeFormatter(),
                          .maxWidth = {150, 63}, .whileSpinning = SymbolLabel::keptSharp})
 
     void updateLabel() override

@@ -6,6 +6,8 @@
 #include "stage/nodes/ClipNode.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/art/FurtherSheet.h"
+#include "titles/common/art/Placing.h"
+#include "ui/Design.h"
 #include "ui/Layout.h"
 #include "ui/actions/EffectActions.h"
 
@@ -15,12 +17,7 @@ using namespace stage;
 
 namespace {
 
-constexpr Vec2 middle{0.5f, 0.5f};
-constexpr Vec2 bottomMiddle{0.5f, 0};
 constexpr Length barHeight{.tablet = 360, .phone = 150};
-
-// Lengths of a tablet, of which a phone has half.
-Vec2 up(float points) { return {0, pick(points, points / 2)}; }
 
 }
 
@@ -32,8 +29,8 @@ bool DynamiteMeter::init(const ZDReelsNode& title, const FurtherSheet& pictures)
     sheet = &pictures;
     loopSound = title.sound("ml_tnt_mecha_loop.caf");
     const Vec2 foot = pick(Vec2(914, 65), Vec2(420, 30));
-    barBase = add(this, "ml_s_fbarbase.png", foot, bottomMiddle);
-    barArrow = add(this, "ml_a_barray_01.png", foot, bottomMiddle);
+    barBase = add(this, "ml_s_fbarbase.png", foot, design::bottom);
+    barArrow = add(this, "ml_a_barray_01.png", foot, design::bottom);
     barArrow->setScale(2);
     barArrow->setVisible(false);
 
@@ -41,16 +38,16 @@ bool DynamiteMeter::init(const ZDReelsNode& title, const FurtherSheet& pictures)
     barClip = create<RectClip>(
         Rect(box.minX(), box.minY() + 0.08f * box.size.height, box.size.width, barHeight));
     addChild(barClip);
-    barFill = add(barClip, "ml_s_fbarfill.png", foot, bottomMiddle);
+    barFill = add(barClip, "ml_s_fbarfill.png", foot, design::bottom);
     buildTop({box.center().x, box.maxY()});
 
     dynamiteHome = foot + pick(Vec2(-6, 34), Vec2(-3, 17));
     barDynamite = create<Node>();
     barDynamite->setPosition(dynamiteHome - up(132));
     addChild(barDynamite);
-    add(barDynamite, "ml_s_fbardynamite.png", {}, middle);
+    add(barDynamite, "ml_s_fbardynamite.png", {}, design::middle);
     dynamiteSpark
-        = add(barDynamite, "ml_a_dynspark_01.png", pick(Vec2(-2, -9), Vec2(-1, -4.5f)), middle);
+        = add(barDynamite, "ml_a_dynspark_01.png", pick(Vec2(-2, -9), Vec2(-1, -4.5f)), design::middle);
 
     for (Node* part : std::initializer_list<Node*>{barBase, barFill, barTop})
         part->setOpacity(0);
@@ -74,7 +71,7 @@ void DynamiteMeter::buildTop(Vec2 place)
     add(barTop, "ml_s_fbartopbase.png", {}, {0.5f, 1});
     add(barTop, "ml_s_fbartopfill.png", {}, {0.5f, 1.25f});
     for (const Length down : {Length{56, 23}, Length{36, 15}, Length{16, 7}})
-        topWinSprites.push_back(add(barTop, "ml_s_fbartopwin.png", {0, -down.get()}, middle));
+        topWinSprites.push_back(add(barTop, "ml_s_fbartopwin.png", {0, -down.get()}, design::middle));
 }
 
 Vec2 DynamiteMeter::tipPlace() const

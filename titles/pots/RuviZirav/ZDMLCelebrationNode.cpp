@@ -1,10 +1,12 @@
 #include "titles/pots/RuviZirav/ZDMLCelebrationNode.h"
 
-#include "game/ZumoraGame.h"
+#include "base/Formats.h"
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
+#include "titles/common/art/Flare.h"
 #include "titles/common/art/FurtherSheet.h"
+#include "ui/Design.h"
 #include "ui/Layout.h"
 #include "ui/numbers/RampUpdateStrategy.h"
 #include "ui/text/Labels.h"
@@ -13,7 +15,6 @@ using namespace stage;
 
 namespace {
 
-constexpr Vec2 middle{0.5f, 0.5f};
 constexpr int explosionFrames = 16;
 constexpr float explosionTime = explosionFrames / 15.0f;
 constexpr float plateComes = 2.5f;
@@ -56,8 +57,7 @@ void ZDMLCelebrationNode::addExplosions(const FurtherSheet& sheet,
         FiniteTimeAction* const blast = sheet.animation(
             "ml_a_explosion_%02d.png", {.last = explosionFrames, .perSecond = 15});
         explosion->setScale(2);
-        explosion->setVisible(false);
-        explosion->runAction(sequence({wait(delay), show(), blast, removeSelf()}));
+        playOnce(explosion, blast, delay);
         addChild(explosion);
     };
     add(pick(Vec2(914, 630), Vec2(461, 270)), 0);
@@ -85,15 +85,15 @@ void ZDMLCelebrationNode::addPlate(const ZDReelsNode& title, const FurtherSheet&
         return picture->getBoundingBox();
     };
     const Vec2 centre{screen.width / 2, 0.45f * screen.height};
-    const Rect plate = add("ml_s_fdbase.png", centre, middle);
+    const Rect plate = add("ml_s_fdbase.png", centre, design::middle);
     add("ml_s_fdglow.png", centre, {0.5f, 0.6f});
-    const Rect cheer = add("ml_s_fdawesome.png", {centre.x, plate.maxY()}, middle);
+    const Rect cheer = add("ml_s_fdawesome.png", {centre.x, plate.maxY()}, design::middle);
     add("ml_s_fyouvewon.png", {centre.x, cheer.minY()}, {0.5f, 1});
 
     amountLabel = AddLabel(this, [prize] { return prize; }, titleFont(title, "fdfont"), centre);
     if (amountLabel) {
         amountLabel->setAnchorPoint({0.5f, 0.75f});
-        amountLabel->setFormatter([](std::int64_t coins) { return ZumoraGame::fmt_num(coins); });
+        amountLabel->setFormatter(formatNum);
         amountLabel->strategy = rollWithin(2);
         plateParts.push_back(amountLabel);
     }

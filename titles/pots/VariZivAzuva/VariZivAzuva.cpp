@@ -1,7 +1,7 @@
 // A line of chips pays what they show, free-games symbols award what they show, and a jackpot
 // symbol wins its pot. It is in no catalogue.
 
-#include "game/ZumoraGame.h"
+#include "base/Formats.h"
 #include "slot/engine/Capped.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PrizePattern.h"
@@ -53,9 +53,7 @@ CELEBRATION(ZDCTSCelebrationNode,
 class ZDCTSSymbolSprite: public PrintedSymbol {
 public:
     SYMBOL_LABEL_DESIGN({.font = "fgandicfont",
-                         .formatter = [](std::int64_t value) {
-                             return ZumoraGame::fmt_size(value, true, -1);
-                         },
+                         .formatter = sizeFormatter(),
                          .share = {0.5f, 0.6f}, .maxWidth = {110, 46},
                          .whileSpinning = SymbolLabel::kept})
 

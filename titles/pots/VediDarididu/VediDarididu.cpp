@@ -10,6 +10,7 @@
 #include "titles/common/prizes/PrintedPrizes.h"
 #include "titles/common/symbols/PairedColumns.h"
 #include "titles/common/symbols/PrintedSymbol.h"
+#include "titles/common/symbols/SymbolMarks.h"
 #include "ui/numbers/LabelFormatters.h"
 
 namespace {
@@ -47,19 +48,13 @@ protected:
     {
         PrintedSymbol::updateLabel();
         const PrintedPrize* const prize = getPrize();
-        const int shown = prize && prize->kind == PrintedPrize::pot ? prize->number() : -1;
-        if (shown >= 0 && !jackpotImages[shown]) {
-            jackpotImages[shown] = titlePicture(*reelsNode, "jackpot" + JackpotNames[shown],
-                                                stage::Rect({}, getContentSize()).center());
-            addChild(jackpotImages[shown]);
-        }
-        for (int pot = 0; pot < potCount; ++pot)
-            if (jackpotImages[pot])
-                jackpotImages[pot]->setVisible(pot == shown);
+        const bool isPot = prize && prize->kind == PrintedPrize::pot;
+        jackpotImages.show(*reelsNode, *this,
+                           isPot ? "jackpot" + JackpotNames[prize->number()] : "");
     }
 
 private:
-    std::array<stage::Sprite*, potCount> jackpotImages{}; // children, once they are needed
+    SymbolMarks jackpotImages;
 };
 
 class ZDVediDarididuReelsNode: public WithPairedColumns<DeclaredReelsNode<>> {

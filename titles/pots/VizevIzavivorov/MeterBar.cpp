@@ -7,6 +7,7 @@
 #include "titles/common/art/TitlePictures.h"
 #include "titles/common/meters/MeterSteps.h"
 #include "titles/common/pots/PotParticles.h"
+#include "ui/Design.h"
 #include "ui/actions/EffectActions.h"
 
 #include <algorithm>
@@ -15,7 +16,6 @@ using namespace stage;
 
 namespace {
 
-constexpr Vec2 corner{0, 0};
 constexpr float joltStep = 0.125f;
 
 }
@@ -28,17 +28,17 @@ bool MeterBar::init(const ZDReelsNode& title, const Design& design)
     bubblesRipen = design.bubblesRipen;
     const Vec2 start{title.centerOfReel(1), design.y};
     const auto addPipe = [&](const char* name) {
-        Sprite* const pipe = titlePicture(title, name, start, corner);
+        Sprite* const pipe = titlePicture(title, name, start, design::bottomLeft);
         pipe->setScaleX(design.length / std::max(pipe->getContentSize().width, 1.0f));
         addChild(pipe);
         return pipe;
     };
     const Vec2 foot = start + Vec2(design.length, 0);
     addPipe("barbasel");
-    addChild(titlePicture(title, "barbasec", foot, corner));
+    addChild(titlePicture(title, "barbasec", foot, design::bottomLeft));
     fillBase = addPipe("barfilll")->getContentSize().height + pick(10.0f, 5.0f);
 
-    Sprite* const fill = titlePicture(title, "barfillc", foot, corner);
+    Sprite* const fill = titlePicture(title, "barfillc", foot, design::bottomLeft);
     const Size tube = fill->getContentSize();
     clip = create<RectClip>(fill->getBoundingBox());
     clip->addChild(fill);
@@ -57,7 +57,7 @@ bool MeterBar::init(const ZDReelsNode& title, const Design& design)
 void MeterBar::addSparkles(const ZDReelsNode& title, const Sprite& fill)
 {
     auto* const inside
-        = create<ShapeClip>(titlePicture(title, "barfillc", fill.getPosition(), corner));
+        = create<ShapeClip>(titlePicture(title, "barfillc", fill.getPosition(), design::bottomLeft));
     inside->setAlphaThreshold(0.99f);
     const Size size = fill.getContentSize();
     Particles* const sparkles = barParticles(size);

@@ -47,11 +47,6 @@ Particles* burstParticles(Vec2 place)
     return burst;
 }
 
-FiniteTimeAction* after(float seconds, FiniteTimeAction* action)
-{
-    return sequence({wait(seconds), action});
-}
-
 FiniteTimeAction* glowing(const std::vector<Sprite*>& glows)
 {
     ActionList all;
@@ -125,10 +120,11 @@ FiniteTimeAction* SwordInStone::getSwordAction(Vec2 symbol, Vec2 swordTo)
 {
     FiniteTimeAction* const crackle
         = titleAnimation(*title, "pe_a_nrg_%02d.png", {.last = 10, .perSecond = 12});
-    return together({glowing(stoneGlows), flightAction(symbol, true),
-                     after(0.05f, flightAction(symbol, false)),
-                     after(0.1f, call([this] { addChild(burstParticles(foot), burstZ); })),
-                     after(0.25f, glowing(swordGlows)),
-                     after(flightTime, on(energy, sequence({show(), crackle, hide()}))),
-                     after(flightTime, on(swordHolder, easeInOut(moveTo(1, swordTo), 2)))});
+    return together(
+        {glowing(stoneGlows), flightAction(symbol, true),
+         actionWithDelay(flightAction(symbol, false), 0.05f),
+         actionWithDelay(call([this] { addChild(burstParticles(foot), burstZ); }), 0.1f),
+         actionWithDelay(glowing(swordGlows), 0.25f),
+         actionWithDelay(on(energy, sequence({show(), crackle, hide()})), flightTime),
+         actionWithDelay(on(swordHolder, easeInOut(moveTo(1, swordTo), 2)), flightTime)});
 }

@@ -136,7 +136,7 @@ private:
             for (const auto& [reel, row] : cells)
                 flyToDisplay(pot, symbolSpriteAt(reel, row)->getPosition());
         };
-        return together({sequence({call(fly), wait(particles.seconds())}),
+        return together({sequence({call(fly), wait(particles.run.seconds())}),
                          sequence({wait(0.5f), call([this, pot] { matchedAnimation(pot); })})});
     }
 

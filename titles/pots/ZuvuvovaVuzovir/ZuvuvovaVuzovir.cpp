@@ -1,6 +1,6 @@
 // Paid plays feed three pots; in the free games coins pay what they show, and some show a pot.
 
-#include "game/ZumoraGame.h"
+#include "base/Formats.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PayLine.h"
 #include "slot/engine/PrizePattern.h"
@@ -12,6 +12,7 @@
 #include "titles/common/prizes/Patterns.h"
 #include "titles/common/prizes/PrintedPrizes.h"
 #include "titles/common/symbols/PrintedSymbol.h"
+#include "titles/common/symbols/SymbolMarks.h"
 #include "ui/numbers/NumericLabelSprite.h"
 
 namespace {
@@ -57,36 +58,24 @@ protected:
     {
         if (getLabel() && getValue() > 0)
             getLabel()->setFormatter([isFactor = !getPrize()](std::int64_t value) {
-                return isFactor ? "x" + std::to_string(value)
-                                : ZumoraGame::fmt_size(value, true, -1);
+                return isFactor ? "x" + std::to_string(value) : sizeFormatter()(value);
             });
         PrintedSymbol::updateLabel();
-        showCaption(captionOf(symbol));
+        captions.show(*reelsNode, *this, captionOf(symbol), design().share);
     }
 
 private:
     std::string captionOf(std::uint8_t id) const
     {
         if (id == reelsNode->getBonusSymbol())
-            return "bonus";
+            return "txtbonus";
         if (reelsNode->symbolName(id) == "FG")
-            return "freegames";
+            return "txtfreegames";
         const int pot = numberInName(*reelsNode, id, "J") - 1;
-        return pot >= 0 && pot < potCount ? JackpotNames[pot] : "";
+        return pot >= 0 && pot < potCount ? "txt" + JackpotNames[pot] : "";
     }
 
-    void showCaption(const std::string& wanted)
-    {
-        if (!wanted.empty() && !captions.contains(wanted)) {
-            const stage::Size size = getContentSize();
-            const stage::Vec2 middle{design().share.x * size.width, design().share.y * size.height};
-            addChild(captions[wanted] = titlePicture(*reelsNode, "txt" + wanted, middle));
-        }
-        for (const auto& [name, caption] : captions)
-            caption->setVisible(name == wanted);
-    }
-
-    std::map<std::string, stage::Sprite*> captions; // children, made when they are first needed
+    SymbolMarks captions;
 };
 
 class ZDZuvuvovaVuzovirReelsNode: public FreeGamesReelsNode<> {

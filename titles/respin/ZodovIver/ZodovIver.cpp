@@ -5,6 +5,7 @@
 #include "titles/common/respins/FeatureReelRespin.h"
 #include "titles/common/respins/SeriesWin.h"
 #include "titles/common/symbols/LabelledSymbol.h"
+#include "titles/common/symbols/SymbolMarks.h"
 #include "ui/numbers/LabelFormatters.h"
 
 namespace {
@@ -42,26 +43,15 @@ public:
                          .formatter = multiplierLabelFormatter<2, 'x'>,
                          .share = underTheWord, .maxWidth = {124, 52}})
 
-    bool init(ZDReelsNode* reels)
-    {
-        if (!LabelledSymbol::init(reels))
-            return false;
-        respinMark = titlePicture(*reels, "wildtxtrespin");
-        respinMark->setVisible(false);
-        addChild(respinMark);
-        return true;
-    }
-
     void setSymbol(std::uint8_t id) override
     {
         LabelledSymbol::setSymbol(id);
-        respinMark->setVisible(!blurred && RespinSymbol.takes(*reelsNode, id));
-        respinMark->setPosition(underTheWord.x * getContentSize().width,
-                                underTheWord.y * getContentSize().height);
+        const bool marked = !blurred && RespinSymbol.takes(*reelsNode, id);
+        marks.show(*reelsNode, *this, marked ? "wildtxtrespin" : "", underTheWord);
     }
 
 private:
-    stage::Node* respinMark = nullptr; // a child
+    SymbolMarks marks;
 };
 
 class ZDZodovIverReelsNode: public DeclaredReelsNode<> {

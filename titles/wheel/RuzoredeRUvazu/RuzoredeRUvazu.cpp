@@ -10,7 +10,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
-#include "titles/common/art/TitleParticles.h"
+#include "titles/common/art/Sparks.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "ui/Design.h"
 #include "ui/Nodes.h"
@@ -49,14 +49,10 @@ struct WheelRules {
 
 Particles* updateSliceParticles(Vec2 position)
 {
-    const ColorF gold{1, 0.96f, 0.52f, 1};
-    Particles* const burst = titleParticles(
-        110, "zk_s_ball.png", Blend::Additive,
-        {.duration = 1, .emissionRate = 330, .life = {1, 0}, .angle = {0, 180},
-         .positionVariance = {60, 60}, .startSize = {14, 8}, .startColor = gold, .endColor = gold,
-         .speed = {40, 14}});
+    Particles* const burst = goldenSparks(110, {.duration = 1, .emissionRate = 330,
+                                                .positionVariance = {60, 60},
+                                                .startSize = {14, 8}, .speed = {40, 14}});
     burst->setPosition(position);
-    burst->removesAtEnd = true;
     return burst;
 }
 

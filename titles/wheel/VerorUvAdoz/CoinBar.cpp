@@ -23,24 +23,24 @@ constexpr float hiddenByIcon = 0.12f; // of the fill's height
 ParticleSettings trailing(float seconds)
 {
     return {.duration = seconds, .emissionRate = 4, .life = {0.8f, 0.1f}, .angle = {0, 360},
-            .startSize = points(20, 4), .startSpin = {0, 360}, .endSpin = {450, 45},
-            .gravity = {points(-70), points(-70)}, .speed = points(40, 20)};
+            .startSize = {20, 4}, .startSpin = {0, 360}, .endSpin = {450, 45},
+            .gravity = {-70, -70}, .speed = {40, 20}};
 }
 
 ParticleSettings outward()
 {
     return {.mode = ParticleSettings::Mode::Radius, .duration = 0.33f, .emissionRate = 15,
-            .life = {0.66f, 0.1f}, .angle = {0, 360}, .startSize = points(26, 4),
-            .startSpin = {0, 360}, .endSpin = {720, 45}, .startRadius = points(10, 5),
-            .endRadius = points(88, 20)};
+            .life = {0.66f, 0.1f}, .angle = {0, 360}, .startSize = {26, 4},
+            .startSpin = {0, 360}, .endSpin = {720, 45}, .startRadius = {10, 5},
+            .endRadius = {88, 20}};
 }
 
 ParticleSettings inward()
 {
     return {.mode = ParticleSettings::Mode::Radius, .duration = 0.4125f, .emissionRate = 30,
-            .life = {0.825f, 0.1f}, .angle = {0, 360}, .startSize = points(26, 4),
-            .startSpin = {0, 360}, .endSpin = {450, 45}, .startRadius = points(100, 20),
-            .endRadius = points(12, 6), .turnPerSecond = {360, 0}};
+            .life = {0.825f, 0.1f}, .angle = {0, 360}, .startSize = {26, 4},
+            .startSpin = {0, 360}, .endSpin = {450, 45}, .startRadius = {100, 20},
+            .endRadius = {12, 6}, .turnPerSecond = {360, 0}};
 }
 
 }

@@ -2,12 +2,12 @@
 
 #include "stage/nodes/Particles.h"
 #include "stage/nodes/Sprite.h"
+#include "titles/common/art/Placing.h"
+#include "titles/common/art/TitleParticles.h"
 #include "titles/common/wheels/WheelArt.h"
 
 // Lengths of this title's effects are those of a tablet; a phone has half of them.
 inline float points(float onTablet) { return pick(onTablet, onTablet / 2); }
-inline stage::Varied points(float base, float variance) { return {points(base), points(variance)}; }
-inline stage::Vec2 up(float onTablet) { return {0, points(onTablet)}; }
 
 // A red, a green and a yellow emitter of so many scraps each, at the parent's origin.
 inline std::vector<stage::Particles*> addConfettiTo(stage::Node* parent, const WheelArt& art,
@@ -17,7 +17,7 @@ inline std::vector<stage::Particles*> addConfettiTo(stage::Node* parent, const W
     std::vector<stage::Particles*> emitters;
     for (const char* name : {"particler", "particleg", "particley"}) {
         auto* const emitter = stage::create<stage::Particles>(count);
-        emitter->settings = settings;
+        emitter->settings = forLayout(settings);
         emitter->setSpriteFrame(
             art.add(stage::create<stage::Node>(), {.name = name})->getSpriteFrame());
         parent->addChild(emitter);

@@ -68,8 +68,8 @@ void ZDCMCelebrationNode::addConfetti(const WheelArt& art, Vec2 centre)
 {
     const ParticleSettings fountain{
         .mode = ParticleSettings::Mode::Radius, .emissionRate = 24, .life = {1, 0.1f},
-        .angle = {0, 360}, .startSize = points(56, 12), .startSpin = {0, 360}, .endSpin = {360, 45},
-        .startRadius = points(10, 5), .endRadius = points(880, 60)};
+        .angle = {0, 360}, .startSize = {56, 12}, .startSpin = {0, 360}, .endSpin = {360, 45},
+        .startRadius = {10, 5}, .endRadius = {880, 60}};
     Node* const layer = WheelArt::addLayer(this, "Confetti", centre);
     for (float aside = points(44); Particles* emitter : addConfettiTo(layer, art, 160, fountain)) {
         emitter->setPosition(aside, -aside);

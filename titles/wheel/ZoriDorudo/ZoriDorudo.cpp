@@ -3,6 +3,7 @@
 #include "base/Random.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
+#include "titles/common/art/Placing.h"
 #include "titles/common/wheels/WinningWheels.h"
 
 namespace {
@@ -57,8 +58,7 @@ private:
     void addSegment(const Segment& segment)
     {
         const std::string factor = "w" + std::to_string(segment.multiplier) + "x";
-        const stage::Size cell = reelsNode->symbolSize;
-        const stage::Vec2 edge{segment.side.x * cell.width, segment.side.y * cell.height};
+        const stage::Vec2 edge = pointOf(reelsNode->symbolSize, segment.side);
         auto* glow = titlePicture(*reelsNode, factor + "base", edge + segment.glow, segment.side);
         auto* dark = titlePicture(*reelsNode, "ws_b_" + factor + "_u.png", edge + segment.lamp);
         auto* lamp = titlePicture(*reelsNode, "ws_b_" + factor + "_o.png", edge + segment.lamp);
