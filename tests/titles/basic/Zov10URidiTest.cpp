@@ -11,7 +11,9 @@ protected:
     void SetUp() override
     {
         ASSERT_TRUE(open("bw"));
-        wheel = reels().symbolLayer->getChildByName("multiplier wheel");
+        for (const auto& child : reels().symbolLayer->getChildren())
+            if (stage::Node* const face = child->getChildByName("multiplier wheel"))
+                wheel = face;
         ASSERT_TRUE(wheel);
     }
 

@@ -6,59 +6,25 @@
 #include "slot/engine/Slot.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
-#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
+#include "titles/common/art/Placing.h"
 #include "titles/common/reels/Stops.h"
+#include "titles/common/wheels/DimmedSidesWheel.h"
+#include "ui/Design.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
-
-#include <set>
 
 namespace {
 
 using namespace stage;
 
-struct Segment {
-    const char* cover;
-    const char* label;
-    Vec2 edge; // of the cell, and of the two pictures that touch it
-    const char* sound;
-};
-constexpr std::array<Segment, 4> segments{{{"wilddimmed4", "2x", {1, 0.5f}, "bw_wild_01.caf"},
-                                           {"wilddimmed3", "3x", {0.5f, 0}, "bw_wild_02.caf"},
-                                           {"wilddimmed1", "5x", {0, 0.5f}, "bw_wild_03.caf"},
-                                           {"wilddimmed2", "10x", {0.5f, 1}, "bw_wild_04.caf"}}};
-constexpr int segmentCount = segments.size();
-constexpr int firstWheelWild = 5; // that of the first segment; the others follow
+constexpr std::uint8_t firstWheelWild = 5;
+constexpr DimmedSidesWheel::Sides sides{{{"wilddimmed4", "2x", design::right, "bw_wild_01.caf"},
+                                         {"wilddimmed3", "3x", design::bottom, "bw_wild_02.caf"},
+                                         {"wilddimmed1", "5x", design::left, "bw_wild_03.caf"},
+                                         {"wilddimmed2", "10x", design::top, "bw_wild_04.caf"}}};
 
-constexpr float dimTime = 0.1f; // these three for each segment
-constexpr float stepTime = 0.15f;
-constexpr float blinkTime = 0.3f;
-constexpr int blinks = 3;
-
-// All multipliers in one row: "2, 3, 5 & 10".
-class ZDZov10URidiPayTableDialog: public DeclaredPayTable {
-public:
-    PAY_TABLE_DESIGN({})
-
-private:
-    void createPayTableMultiplierRows(const Multipliers& multipliers) override
-    {
-        std::set<int> values;
-        for (const auto& [symbol, multiplier] : multipliers)
-            values.insert(multiplier);
-        if (values.empty())
-            return;
-        std::string list;
-        for (const int value : values) {
-            if (!list.empty())
-                list += value == *values.rbegin() ? " & " : ", ";
-            list += std::to_string(value);
-        }
-        const std::string text = fillText(LocalizedString("PAYTABLE_RANDOMLY_MULTIPLIES"), {list});
-        addRow(makeRow({.symbols = {multipliers.rbegin()->first}, .text = text}));
-    }
-};
+PAY_TABLE(ZDZov10URidiPayTableDialog, {.multipliers = {.rows = Multipliers::listed}})
 
 // It only shows the multiplier that the landed wild has had all along.
 class MultiplierWheel: public Mechanism {
@@ -67,55 +33,27 @@ public:
 
     void draw() override
     {
-        wheel = create<Node>();
-        wheel->setName("multiplier wheel");
-        wheel->setPosition(reels.symbolSpriteAt(centreReel, centreRow)->getPosition());
-        wheel->setVisible(false);
-        wheel->addChild(titlePicture(reels, "wildbase"));
-        for (const Segment& segment : segments) {
-            const Vec2 place{(segment.edge.x - 0.5f) * reels.symbolSize.width,
-                             (segment.edge.y - 0.5f) * reels.symbolSize.height};
-            segmentCovers.push_back(titlePicture(reels, segment.cover, place, segment.edge));
-            wheel->addChild(segmentCovers.back());
-            wheel->addChild(titlePicture(reels, segment.label, place, segment.edge));
-        }
-        wheel->addChild(titlePicture(reels, "wildword"));
+        wheel = create<DimmedSidesWheel>(&reels, firstWheelWild, sides);
+        wheel->setPosition(reels.symbolSpriteAt(centreReel, centreRow)->getPosition()
+                           - pointOf(reels.symbolSize, design::middle));
+        wheel->arrived = [this] { showMultiplierMessage(); };
         reels.addToSymbolLayer(wheel);
     }
 
     void allReelsStopped(const std::function<void()>& stopped) override
     {
-        const int target = centreSymbol(reels) - firstWheelWild;
-        if (target < 0 || target >= segmentCount || prizes().empty())
+        const std::optional<int> target = wheel->segmentOf(centreSymbol(reels));
+        if (!target || prizes().empty())
             return stopped();
-        wheel->setVisible(true);
-        Actions steps;
-        for (Sprite* cover : segmentCovers) {
-            cover->setVisible(false);
-            steps.push_back(on(cover, sequence({show(), wait(dimTime)})));
-        }
-        const int turns = randi(2, 4);
-        for (int step = 0; step < turns * segmentCount + target; ++step)
-            steps.push_back(light(step % segmentCount, stepTime));
-        steps.push_back(call([this] { showMultiplierMessage(); }));
-        for (int blink = 0; blink < blinks; ++blink)
-            steps.push_back(sequence({light(target, blinkTime), wait(blinkTime)}));
-        steps.push_back(on(wheel, hide()));
-        steps.push_back(call(stopped));
-        reels.runAction(sequence(steps));
+        wheel->target = *target;
+        reels.runAction(sequence({wheel->spinAction(randi(2, 4)),
+                                  call([this] { wheel->resetGlows(); }), call(stopped)}));
     }
 
 private:
     const std::vector<MatchedPrize*>& prizes() const
     {
         return reels.getSlot()->getMatchedPrizes()->prizes();
-    }
-
-    Action* light(int segment, float seconds) const
-    {
-        return on(segmentCovers[segment],
-                  sequence({hide(), titleSoundAction(reels, segments[segment].sound),
-                            wait(seconds), show()}));
     }
 
     void showMultiplierMessage() const
@@ -127,8 +65,7 @@ private:
                     ZDMessageWindow::Slide, 1);
     }
 
-    Node* wheel = nullptr; // in the symbol layer
-    std::vector<Sprite*> segmentCovers; // its children; a segment is lit while its cover is hidden
+    DimmedSidesWheel* wheel = nullptr; // in the symbol layer
 };
 
 class ZDZov10URidiReelNode: public DeclaredReelsNode<> {

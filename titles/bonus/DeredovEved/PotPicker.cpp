@@ -2,7 +2,6 @@
 
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/picker/ZDPickerItem.h"
-#include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/art/TitlePictures.h"
@@ -174,7 +173,7 @@ void PotPicker::decideMatch(ZDPickerItem*) { table.pots->take(table.jackpotIndex
 void PotPicker::matched(ZDPickerItem*)
 {
     ZDReelsNode& reels = getReelsNode();
-    reels.mainScene()->showActiveMessage("JACKPOT!", ZDMessageWindow::InstantBlink, 1);
+    announceJackpot();
     reels.updateWinAndCredits(0.2f);
     const auto showJackpotCelebration = [this] {
         table.celebrate(wonCredits(), [this] { finish(); });

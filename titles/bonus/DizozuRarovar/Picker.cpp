@@ -253,16 +253,15 @@ void ZDJJBonusPicker::revealed(ZDPickerItem* item)
 
 void ZDJJBonusPicker::matched(ZDPickerItem* last)
 {
-    const auto say = [this](const std::string& text) {
-        getReelsNode().mainScene()->showActiveMessage(text, ZDMessageWindow::InstantBlink, 1);
-    };
     if (last->kind == Multiplier) {
-        say(fillText(LocalizedString("JJ_FEATURE_MULTIPLIER"),
-                     {last->getValue(), last->getMultiplier(), last->credits()}));
+        getReelsNode().mainScene()->showActiveMessage(
+            fillText(LocalizedString("JJ_FEATURE_MULTIPLIER"),
+                     {last->getValue(), last->getMultiplier(), last->credits()}),
+            ZDMessageWindow::InstantBlink, 1);
     } else if (last->kind == FreeGames) {
         table.wonFreeGames(last->getMultiplier());
     } else {
-        say("JACKPOT!");
+        announceJackpot();
         showJackpotCelebration(last);
     }
     finish();

@@ -156,7 +156,7 @@ void ZDJABonus::spinClicked()
         pots->takeStored(*pot, owed);
     turning = cellCount;
     for (int cell = 0; cell < cellCount; ++cell)
-        cells[cell]->spin(cell, slot->window().symbolAt(cell, 0), false);
+        cells[cell]->spin(cell, slot->window().symbolAt(cell, 0));
 }
 
 void ZDJABonus::showPot(int pot)

@@ -4,7 +4,6 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/picker/ZDPickerItem.h"
-#include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/art/FurtherSheet.h"
@@ -158,7 +157,7 @@ void ZDDABonusPicker::matched(ZDPickerItem* last)
 {
     ZDReelsNode& reels = getReelsNode();
     if (winsPot(last->kind))
-        reels.mainScene()->showActiveMessage("JACKPOT!", ZDMessageWindow::InstantBlink, 1);
+        announceJackpot();
     playTitleSound(reels, winsPot(last->kind) ? "da_jackpotwin.caf" : "da_multiplierwin.caf");
     for (ZDPickerItem* item : items)
         if (item->kind == last->kind)

@@ -11,20 +11,19 @@ bool DrawBoard::init(const BonusGameDesign& design, PrizeDraws& draws, Pots& pot
 {
     this->draws = &draws;
     this->pots = &pots;
-    music = design.music;
-    touchToStart = design.touchToStart;
     return init(pots.title(), design);
 }
 
 void DrawBoard::started()
 {
-    fadeInTitleMusic(*reels, music);
+    fadeInTitleMusic(*reels, course.music);
     restart();
 }
 
 void DrawBoard::restart()
 {
-    reels->mainScene()->showActiveMessage(LocalizedString(touchToStart), ZDMessageWindow::Slide, 1);
+    reels->mainScene()->showActiveMessage(LocalizedString(course.touchToStart),
+                                          ZDMessageWindow::Slide, 1);
     reels->offerSpin([this] { spinClicked(); });
 }
 

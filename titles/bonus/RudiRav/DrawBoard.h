@@ -29,8 +29,6 @@ private:
     void spinClicked() override;
 
     Pots* pots = nullptr;
-    std::string music;
-    std::string touchToStart;
     DrawnPrize current;
     int drawsMade = 0;
 };

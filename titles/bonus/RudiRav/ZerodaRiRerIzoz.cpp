@@ -113,7 +113,7 @@ private:
             : prize.kind == DrawnPrize::credits   ? "lol_bonus_reelsymbol_coinprize.caf"
                                                   : "";
         spinToPlay->runAction(fadeTo(0.2f, 0));
-        reel->spin(0, prize.symbol, false);
+        reel->spin(0, prize.symbol);
     }
     void reelStopped()
     {

@@ -156,7 +156,7 @@ void ZDLEBonus::repeatBet()
     turning = cellCount - 1;
     for (int cell = 0; cell < cellCount; ++cell)
         if (cell != centre)
-            cells[cell]->spin(cell, slot->reelAt(cell).topSymbol(0), false);
+            cells[cell]->spin(cell, slot->reelAt(cell).topSymbol(0));
 
     reels->mainScene()->clearActiveMessage(1);
     tell(gamesLeft() == 0 ? LocalizedString("FREE_SPINS_LAST_MSG")

@@ -64,13 +64,13 @@ protected:
     void after(float seconds, std::function<void()> step);
 
     ZDReelsNode* reels = nullptr;
+    BonusGameDesign course;
     OwedCoins owed; // for `Pots::take`
 
 private:
     void ended();
     void endMusic(BonusGameDesign::MusicEnds moment) const;
 
-    BonusGameDesign course;
     std::function<void()> finished;
     std::int64_t won = 0;
     std::int64_t paid = 0;

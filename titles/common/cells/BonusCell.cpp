@@ -23,12 +23,12 @@ void BonusCell::show(int prize)
     setSymbol(0, visualSymbolAt(0));
 }
 
-void BonusCell::spin(int order, int prize, bool accelerated)
+void BonusCell::spin(int order, int prize, Pace pace)
 {
     this->order = order;
     drawn = prize;
     HRRSpinAction* const action = createSpinAction();
-    if (accelerated)
+    if (pace == longAndFast)
         action->accelerate();
     runAction(action);
 }

@@ -27,8 +27,9 @@ public:
     bool init(stage::Size size, Owner owner);
 
     void show(int prize);
-    // Cells of a higher order stop later; an accelerated one runs long and fast.
-    void spin(int order, int prize, bool accelerated);
+    enum Pace { usual, longAndFast };
+    // Cells of a higher order stop later.
+    void spin(int order, int prize, Pace pace = usual);
     stage::FiniteTimeAction* pulseAction();
 
 protected:

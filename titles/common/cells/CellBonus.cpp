@@ -183,9 +183,11 @@ void CellBonus::spinReels()
 
     counter->updateCounter(current.spinsBefore, current.spinsBefore - 1);
     turning = static_cast<int>(current.stops.size());
+    const bool spinsLong = design->lastCellSpinsLong && turning == 1;
     int order = current.lockedBefore / 2;
     for (const auto& [cell, prize] : current.stops)
-        cells[cell]->spin(orderOf(cell, order++), prize, design->lastCellSpinsLong && turning == 1);
+        cells[cell]->spin(orderOf(cell, order++), prize,
+                          spinsLong ? BonusCell::longAndFast : BonusCell::usual);
     if (turning == 0)
         after(pauseAfterStop, [this] { allReelsStopped(); });
 }

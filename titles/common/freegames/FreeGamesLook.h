@@ -21,7 +21,6 @@ public:
     Action* stepAt(games::When moment);
     void gamesStarted();
     void gamesFinished();
-    bool isShown() const { return shown; }
 
     void willPlay() override;
 

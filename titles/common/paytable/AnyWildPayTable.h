@@ -16,7 +16,7 @@ public:
         if (symbolIndex != anyWild - 1)
             return DeclaredPayTable::createSymbolSprite(symbolIndex);
         stage::Sprite* const picture = titlePicture(*reelsNode, anyWildPicture());
-        picture->setScale(pick(0.35f, 0.434f));
+        picture->setScale(paytable::usualScale);
         return picture;
     }
 

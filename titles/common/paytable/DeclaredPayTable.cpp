@@ -29,6 +29,17 @@ void takeOver(int& field, float measure)
         field = static_cast<int>(measure);
 }
 
+std::string randomlyMultiplies(const std::map<int, paytable::Symbols>& byValue)
+{
+    std::string list;
+    for (const auto& [value, symbols] : byValue) {
+        if (!list.empty())
+            list += value == byValue.rbegin()->first ? " & " : ", ";
+        list += std::to_string(value);
+    }
+    return fillText(LocalizedString("PAYTABLE_RANDOMLY_MULTIPLIES"), {list});
+}
+
 void arrange(ZDImageAndTextPayTablePrizeRow* row, const paytable::Row& declared)
 {
     scaleBy(row->getSymbols(), declared.symbolsScale);
@@ -199,6 +210,8 @@ void DeclaredPayTable::createPayTableMultiplierRows(const Multipliers& multiplie
     else if (declared.rows == paytable::Multipliers::perValue)
         for (const auto& [multiplier, symbols] : byValue)
             addRow(multiplierRow(symbols, multiplier));
+    else if (declared.rows == paytable::Multipliers::listed && !all.empty())
+        addRow(makeRow({.symbols = {all.back()}, .text = randomlyMultiplies(byValue)}));
 }
 
 Row* DeclaredPayTable::createPayTableRowForMultiplier(std::uint8_t symbol, int multiplier)
@@ -296,7 +309,10 @@ Sprite* DeclaredPayTable::spriteOf(const paytable::Picture& picture) const
 void DeclaredPayTable::addRowDivider(Vec2 position, Node* page)
 {
     const auto& wide = design().wideDividers;
-    const auto found = std::ranges::find(wide, ++rowDividerCount, &paytable::WideDivider::number);
+    ++rowDividerCount;
+    const auto found = std::ranges::find_if(wide, [this](const paytable::WideDivider& each) {
+        return each.number.of(*this) == rowDividerCount;
+    });
     if (found == wide.end())
         return ZDPayTableDialog::addRowDivider(position, page);
     Sprite* divider = getDivider({boxCenterX, position.y});

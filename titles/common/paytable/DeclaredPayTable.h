@@ -14,9 +14,6 @@
 //             addRow(stage::create<ZDSomeFootnoteRow>(this));
 //         }
 //     };
-//
-// A row class that the design makes needless keeps its name as a line beside the declaration:
-// `using ZDSomeAnyRow = DeclaredAnyRow;`, or `CountWordRow` (DeclaredRows.h).
 class DeclaredPayTable: public ZDPayTableDialog {
 public:
     virtual const PayTableDesign& design() const = 0;

@@ -9,7 +9,6 @@ namespace {
 
 constexpr float widestHeading = 0.45f; // of the dialog
 constexpr Length letters{.tablet = 50, .phone = 28};
-constexpr Length markScale{.tablet = 0.35f, .phone = 0.434f};
 constexpr Place headingPlace{.tablet = {130, 30}, .phone = {75, 15}};
 constexpr Place paysMeetsCoins{.tablet = {130, -54}, .phone = {75, -27}};
 
@@ -33,7 +32,7 @@ bool JackpotRow::init(ZDPayTableDialog* dialog, const JackpotRowDesign& design, 
     for (int index = 0; index < count; ++index) {
         stage::Sprite* const mark = titlePicture(*dialog->getReelsNode(), design.mark,
                                                  design.firstMark.get() + getSymbolPos(index));
-        mark->setScale(markScale);
+        mark->setScale(paytable::usualScale);
         addChild(mark);
     }
 

@@ -28,6 +28,9 @@ namespace paytable {
 
 using Symbols = std::vector<std::uint8_t>;
 
+// At which a row shows a symbol's picture.
+constexpr Measure usualScale{0.35, 0.434};
+
 // Written down, or worked out when its row is made: by one of the functions below or by any other
 // of their kind, which reaches the title through `table.getReelsNode()`.
 template<class T>
@@ -143,7 +146,7 @@ struct Row {
     std::string text{}; // a key
     Worked<std::int64_t> number{}; // for the text's "%d"
 
-    Measure symbolScale{}; // of each symbol, in place of the usual 0.35 and 0.434
+    Measure symbolScale{}; // of each symbol, in place of `usualScale`
     Measure symbolsScale = 1; // of all symbols and pictures together
     Measure textScale = 1;
     Measure scale = 1; // of the whole row
@@ -174,6 +177,7 @@ enum class Multipliers {
     perSymbol,
     perValue, // all symbols of one multiplier, from the lowest multiplier up
     together, // one row, also without any symbol
+    listed, // one row of its own look: the last symbol, and "randomly multiplies by 2, 3 & 5"
     none,
 };
 
@@ -199,7 +203,7 @@ struct ColumnDivider {
 
 // A row's divider that stands in the middle of the page.
 struct WideDivider {
-    int number = 0; // from 1, over all pages
+    Worked<int> number{}; // from 1, over all pages
     float scale = 2.15f;
 };
 

@@ -8,6 +8,7 @@
 #include "slot/machine/picker/ZDPickerItemContent.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "titles/common/art/TitlePictures.h"
+#include "titles/common/reels/Stops.h"
 
 void MatchPicker::deal(const std::vector<Prize>& prizes, int winningKind)
 {
@@ -43,7 +44,7 @@ void MatchPicker::initItems()
 stage::Vec2 MatchPicker::getItemPosition(int column, int row, int)
 {
     return getReelsNode().symbolSpriteAt(column, row)->getPosition() + design().moved.get()
-        + stage::Vec2(0, static_cast<float>(row - 2) * design().rowsCloser);
+        + stage::Vec2(0, static_cast<float>(row - centreRow) * design().rowsCloser);
 }
 
 int MatchPicker::picksOf(int kind) const
@@ -100,4 +101,9 @@ void MatchPicker::finish()
 {
     SoundManager::getInstance().fadeOutBackgroundMusic();
     closeBonus(0);
+}
+
+void MatchPicker::announceJackpot()
+{
+    getReelsNode().mainScene()->showActiveMessage("JACKPOT!", ZDMessageWindow::InstantBlink, 1);
 }

@@ -63,6 +63,7 @@ protected:
     // The win is on the label. An override calls `finish`, now or later.
     virtual void matched(ZDPickerItem*) { finish(); }
     void finish();
+    void announceJackpot();
 
     void initItems() override;
     stage::Vec2 getItemPosition(int column, int row, int) override;

@@ -32,7 +32,6 @@ void fillTip(ZDHotTip& bubble, ZDReelsNode& title, const TipDesign& declared)
     const float reach = declared.width / 2 - bubbleMargin;
     if (!declared.title.empty()) {
         stage::Sprite* const heading = titlePicture(title, declared.title, declared.titleAt);
-        heading->setScale(declared.titleScale);
         keepWithin(heading, reach);
         bubble.addTitle(heading);
     }

@@ -93,6 +93,5 @@ struct TipDesign {
 
     std::string title{}; // a picture that hangs from the upper edge
     Place titleAt{};
-    Measure titleScale = 1;
     std::vector<tip::Item> content{};
 };

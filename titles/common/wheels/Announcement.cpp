@@ -14,8 +14,7 @@ stage::FiniteTimeAction* wheelMessage(ZDReelsNode& title)
 
 stage::FiniteTimeAction* announceWheel(ZDReelsNode& title, int row)
 {
-    constexpr int reel = 1;
     return stage::sequence(
         {wheelMessage(title),
-         stage::on(title.symbolSpriteAt(reel, row), title.getMatchAction(reel, row))});
+         stage::on(title.symbolSpriteAt(centreReel, row), title.getMatchAction(centreReel, row))});
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "titles/common/reels/Stops.h"
+
 namespace stage {
 class FiniteTimeAction;
 }
@@ -10,4 +12,4 @@ class ZDReelsNode;
 
 stage::FiniteTimeAction* wheelMessage(ZDReelsNode& title);
 // The message, while the wheel's symbol in this row of the middle reel pulses.
-stage::FiniteTimeAction* announceWheel(ZDReelsNode& title, int row = 2);
+stage::FiniteTimeAction* announceWheel(ZDReelsNode& title, int row = centreRow);

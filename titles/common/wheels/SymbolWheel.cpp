@@ -52,6 +52,8 @@ FiniteTimeAction* SymbolWheel::chase(const LightChase& way, int laps)
     ActionList steps;
     for (int passed = 0; passed < laps * segments + target; ++passed)
         steps.push_back(flash(passed % segments, way.step));
+    if (way.arrived)
+        steps.push_back(call(way.arrived));
     for (int blink = 0; blink < blinks; ++blink)
         steps.insert(steps.end(), {flash(target, way.blinkOn), wait(way.blinkOff)});
     steps.push_back(switched(target, way.staysLit));

@@ -18,6 +18,7 @@ struct LightChase {
     float blinkOff = 0.3f;
     bool staysLit = true;
     std::vector<std::string> sounds{}; // none, or one for each segment
+    std::function<void()> arrived{}; // before it blinks
 };
 
 // A small wheel of four segments on a symbol, which shows by a running light what that symbol is

@@ -3,6 +3,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/text/Label.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
+#include "titles/common/reels/Stops.h"
 #include "titles/common/symbols/BadgedSymbol.h"
 #include "ui/Design.h"
 #include "ui/text/FillText.h"
@@ -98,10 +99,9 @@ public:
 
     void setSymbol(std::uint8_t symbol, int reel, int row) override
     {
-        constexpr int middleRow = 2;
         constexpr int overNeighbours = 100;
         FreeGamesReelsNode::setSymbol(symbol, reel, row);
-        if (row == middleRow && symbolName(symbol).starts_with('W'))
+        if (row == centreRow && symbolName(symbol).starts_with('W'))
             symbolSpriteAt(reel, row)->setLocalZ(overNeighbours);
     }
 

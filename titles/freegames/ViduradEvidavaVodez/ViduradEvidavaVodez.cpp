@@ -2,6 +2,7 @@
 
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/Slot.h"
+#include "slot/machine/cells/ZDORPCSpinCounter.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/definition/SlotRecord.h"
 #include "stage/actions/Actions.h"
@@ -9,8 +10,6 @@
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
-
-#include <array>
 
 namespace {
 
@@ -21,7 +20,6 @@ constexpr int counterSize = 3;
 constexpr Place panelAtRest{.tablet = {512, 585}, .phone = {242, 247}};
 constexpr Place panelInGames{.tablet = {512, 496}, .phone = {242, 205}};
 constexpr float panelSeconds = 0.2f;
-constexpr float digitSeconds = 0.1f;
 
 TIP(ZDPPPFeature,
     {.name = "PPP.Feature", .width = {435, 186},
@@ -72,7 +70,7 @@ public:
         spinsRemaining = counterSize;
         panel->stopAllActions();
         panel->runAction(stage::sequence({stage::moveTo(panelSeconds, panelInGames),
-                                          updateSpinCounter(0, counterSize)}));
+                                          panel->updateCounterAction(0, counterSize)}));
     }
 
     void didPlay() override
@@ -117,37 +115,22 @@ private:
             --spinsRemaining;
         }
         bonusSlot->outcome().freeSpins = spinsRemaining > 0 ? 1 : 0;
-        runAction(updateSpinCounter(before, spinsRemaining));
+        runAction(panel->updateCounterAction(before, spinsRemaining));
     }
 
     void createSpinsRemaining()
     {
-        panel = stage::create<stage::Node>();
+        panel = stage::create<ZDORPCSpinCounter>(
+            [this](const std::string& name) { return titlePicture(*this, name); }, counterSize,
+            ZDORPCSpinCounter::Pictures{
+                .base = "fsrbase", .active = "fsrbig%d", .inactive = "fsrinactive%d"});
+        panel->stopAllActions(); // no lamp is lit before the games
         panel->setPosition(panelAtRest);
         addChild(panel);
-        stage::Sprite* const base = titlePicture(*this, "fsrbase");
-        panel->addChild(base);
-        const float step = base->getContentSize().width * 0.5f * 0.81f / counterSize;
-        for (int digit = counterSize; digit > 0; --digit) {
-            const stage::Vec2 place{step * static_cast<float>(counterSize + 1 - digit), 0};
-            panel->addChild(titlePicture(*this, "fsrinactive" + std::to_string(digit), place));
-            stage::Sprite* const lit = titlePicture(*this, "fsrbig" + std::to_string(digit), place);
-            lit->setOpacity(0);
-            panel->addChild(litDigits[digit - 1] = lit);
-        }
-    }
-
-    // 0 is no digit.
-    stage::FiniteTimeAction* updateSpinCounter(int from, int to) const
-    {
-        using namespace stage;
-        return sequence({from > 0 ? on(litDigits[from - 1], fadeOut(digitSeconds)) : nullptr,
-                         to > 0 ? on(litDigits[to - 1], fadeIn(digitSeconds)) : nullptr});
     }
 
     int spinsRemaining = 0;
-    stage::Node* panel = nullptr; // a child
-    std::array<stage::Node*, counterSize> litDigits{}; // on the panel, from 1
+    ZDORPCSpinCounter* panel = nullptr; // a child
 };
 IN_CATALOGUE(ZDViduradEvidavaVodezReelsNode)
 

@@ -1,6 +1,5 @@
 // Reels that have stopped between two symbols slide on by one row when that wins.
 
-#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/Nudge.h"
 
@@ -8,25 +7,13 @@ namespace {
 
 int middleRow(const DeclaredPayTable& table) { return table.getRowCount() / 2; }
 
-class ZDDirizadidoVozizizePayTableDialog: public DeclaredPayTable {
-public:
-    PAY_TABLE_DESIGN(
-        {.rows = {{.text = "PAYTABLE_VUROVOREV_NUDGE", .centredOnPage = true, .place = middleRow}},
-         .columnDivider = {.level = 0.63, .anchor = {0.35f, 0.5f}, .scale = {1.15f, 2}}})
+int dividerAboveIt(const DeclaredPayTable& table) { return (table.getRowCount() - 1) / 2; }
 
-private:
-    // The one above the text goes across both columns.
-    void addRowDivider(stage::Vec2 position, stage::Node* page) override
-    {
-        if (++rowDividerCount != (getRowCount() - 1) / 2)
-            return DeclaredPayTable::addRowDivider(position, page);
-        stage::Sprite* const divider = getDivider({getBox().center().x, position.y});
-        divider->setScaleX(2);
-        page->addChild(divider);
-    }
-
-    int rowDividerCount = 0;
-};
+PAY_TABLE(ZDDirizadidoVozizizePayTableDialog,
+          {.rows = {{.text = "PAYTABLE_VUROVOREV_NUDGE", .centredOnPage = true,
+                     .place = middleRow}},
+           .columnDivider = {.level = 0.63, .anchor = {0.35f, 0.5f}, .scale = {1.15f, 2}},
+           .wideDividers = {{.number = dividerAboveIt, .scale = 2}}})
 
 struct MTWithNudge: Nudge {
     using Nudge::Nudge;

@@ -37,7 +37,7 @@ public:
         for (int pot = 0; pot < std::ssize(JackpotPaths); ++pot) {
             icons.push_back(
                 titlePicture(*dialog->getReelsNode(), JackpotPaths[pot], getSymbolPos(pot)));
-            icons.back()->setScale(0.7f * pick(0.35f, 0.434f));
+            icons.back()->setScale(0.7f * paytable::usualScale);
             jackpotIcons->addChild(icons.back(), pot % 2);
         }
         shiftHorizontallyTo(icons, {});

@@ -29,7 +29,7 @@ TIP(ZDLKFFeature,
 
 PAY_TABLE(ZDZuvuvovaVuzovirPayTableDialog,
           {.bonus = {.row = {.text = "PAYTABLE_FREE_GAMES", .layout = Arranged::overText,
-                             .overSymbols = {"txtbonus", {0.35, 0.434}, {0.5f, 0.2f}},
+                             .overSymbols = {"txtbonus", usualScale, {0.5f, 0.2f}},
                              .height = 90},
                      .lastArgument = true},
            .prizeRowHeight = 73,

@@ -20,7 +20,7 @@ TIP(ZDWIFeature,
 PAY_TABLE(ZDDuzurorEzovadPayTableDialog,
           {.anyOf = {{.when = {.atLeast = 3}, .show = Show::firstSymbol}},
            .multipliers = noMultiplierRows,
-           .rows = {{.pictures = {{.name = "wild", .scale = {0.35, 0.434}}},
+           .rows = {{.pictures = {{.name = "wild", .scale = usualScale}},
                      .text = "PAYTABLE_WI_FEATURE"}}})
 
 CELEBRATION(ZDWICelebrationNode,

@@ -91,7 +91,7 @@ private:
     stage::FiniteTimeAction* getWoFMatchedAction() override
     {
         int row = 0;
-        hasSymbolOnReel(WoFSymbol, 1, &row);
+        hasSymbolOnReel(WoFSymbol, centreReel, &row);
         return announceWheel(*this, row);
     }
 
