@@ -15,7 +15,7 @@ struct Collected {
 };
 
 // A count of the symbols that have stopped on the centre row, kept from run to run. It shows
-// nothing and pays nothing; `CoinMeterReelsNode` does both. The definition's keys are
+// nothing and pays nothing: that is the title's. The definition's keys are
 // "SymbolToAccumulate", "CoinsToAccumulate" and "ExtraCoins".
 class CoinMeter: public Mechanism {
 public:

@@ -155,7 +155,8 @@ private:
         return together({nymphSparksAction(*this, nymphs, meterPlace()),
                          titleSoundAction(*this, "ng_particles_fly.caf"), call(lights),
                          sequence({wait(arrival), call([this] { showPoints(shownPoints + 1); })}),
-                         pulse(1.25f), pulse(1.45f), wait(boxLights + labelAnimation.run.seconds())});
+                         pulse(1.25f), pulse(1.45f),
+                         wait(boxLights + labelAnimation.run.seconds())});
     }
 
     void showJackpotCelebration()

@@ -46,8 +46,8 @@ bool DynamiteMeter::init(const ZDReelsNode& title, const FurtherSheet& pictures)
     barDynamite->setPosition(dynamiteHome - up(132));
     addChild(barDynamite);
     add(barDynamite, "ml_s_fbardynamite.png", {}, design::middle);
-    dynamiteSpark
-        = add(barDynamite, "ml_a_dynspark_01.png", pick(Vec2(-2, -9), Vec2(-1, -4.5f)), design::middle);
+    dynamiteSpark = add(barDynamite, "ml_a_dynspark_01.png", pick(Vec2(-2, -9), Vec2(-1, -4.5f)),
+                        design::middle);
 
     for (Node* part : std::initializer_list<Node*>{barBase, barFill, barTop})
         part->setOpacity(0);
@@ -71,7 +71,8 @@ void DynamiteMeter::buildTop(Vec2 place)
     add(barTop, "ml_s_fbartopbase.png", {}, {0.5f, 1});
     add(barTop, "ml_s_fbartopfill.png", {}, {0.5f, 1.25f});
     for (const Length down : {Length{56, 23}, Length{36, 15}, Length{16, 7}})
-        topWinSprites.push_back(add(barTop, "ml_s_fbartopwin.png", {0, -down.get()}, design::middle));
+        topWinSprites.push_back(
+            add(barTop, "ml_s_fbartopwin.png", {0, -down.get()}, design::middle));
 }
 
 Vec2 DynamiteMeter::tipPlace() const

@@ -56,8 +56,8 @@ bool MeterBar::init(const ZDReelsNode& title, const Design& design)
 
 void MeterBar::addSparkles(const ZDReelsNode& title, const Sprite& fill)
 {
-    auto* const inside
-        = create<ShapeClip>(titlePicture(title, "barfillc", fill.getPosition(), design::bottomLeft));
+    auto* const inside = create<ShapeClip>(
+        titlePicture(title, "barfillc", fill.getPosition(), design::bottomLeft));
     inside->setAlphaThreshold(0.99f);
     const Size size = fill.getContentSize();
     Particles* const sparkles = barParticles(size);
