@@ -62,6 +62,24 @@ TEST_F(PayTableDialog, ManySymbolsOfAPrizeStayBetweenItsTextAndItsCoins)
     EXPECT_EQ(read(split), "Seven <2> 99");
 }
 
+TEST_F(PayTableDialog, NoSymbolOfAPrizeHidesAnother)
+{
+    ZDPayTableDialog* table = open();
+    for (const ZDPayTableDialog::Symbols& symbols :
+         {ZDPayTableDialog::Symbols{2, 3}, {2, 3, 4}, {2, 3, 4, 5, 6}}) {
+        const auto* row = create<AnyPayTablePrizeRow>(table, symbols, 5, 3, true);
+        EXPECT_LT(row->symbolsNode->getBoundingBoxOfAll().size.height, 100);
+        for (const auto& one : row->symbolsNode->getChildren())
+            for (const auto& other : row->symbolsNode->getChildren()) {
+                const stage::Vec2 way = other->getPosition() - one->getPosition();
+                const stage::Size size = one->getBoundingBox().size;
+                EXPECT_TRUE(one == other || std::abs(way.x) > 0.9f * size.width
+                            || std::abs(way.y) > 0.9f * size.height)
+                    << "of " << symbols.size();
+            }
+    }
+}
+
 TEST_F(PayTableDialog, OneMarkerGivesAPictureItsLineAndItsGapInEitherOrder)
 {
     ZDPayTableDialog* table = open();
@@ -89,17 +107,36 @@ TEST_F(PayTableDialog, ALongTranslationShrinksToItsColumn)
     struct Wordy: ZDPayTableDialog {
         void createPayTableRows() override
         {
-            for (int row = 0; row < 8; ++row)
+            for (int row = 0; row < 7; ++row)
                 addRow(
                     create<ZDTextOnlyPayTablePrizeRow>(this, std::string(row == 0 ? 5 : 70, 'n')));
+            addRow(create<ZDSymbolAndTextPayTablePrizeRow>(this, 2, std::string(70, 'n')));
         }
     };
+    use(phone);
+    sitDown();
     const Wordy* table = open<Wordy>();
     const auto& rows = table->getRows();
     EXPECT_EQ(rows[0]->getScale(), 1);
-    EXPECT_GT(extentOf(rows[1].get()).minX(), table->getBox().minX());
+    constexpr float rim = 13; // with the line inside it
+    EXPECT_GT(extentOf(rows[1].get()).minX(), table->getBox().minX() + rim);
     EXPECT_LT(extentOf(rows[1].get()).maxX(), extentOf(rows[5].get()).minX());
-    EXPECT_LT(extentOf(rows[5].get()).maxX(), table->getBox().maxX());
+    EXPECT_LT(extentOf(rows[5].get()).maxX(), table->getBox().maxX() - rim);
+    EXPECT_LT(extentOf(rows[7].get()).maxX(), table->getBox().maxX() - rim);
+}
+
+TEST_F(PayTableDialog, ATallLastRowStaysAboveTheFrame)
+{
+    struct Wordy: ZDPayTableDialog {
+        void createPayTableRows() override
+        {
+            for (int row = 0; row < 6; ++row)
+                addRow(
+                    create<ZDTextOnlyPayTablePrizeRow>(this, row < 5 ? "n" : "1\n2\n3\n4\n5\n6"));
+        }
+    };
+    const Wordy* table = open<Wordy>();
+    EXPECT_GT(extentOf(table->getRows().back().get()).minY(), table->getBox().minY());
 }
 
 TEST_F(PayTableDialog, TheFifteenthRowIsReachedBySwipeOrDot)

@@ -19,6 +19,31 @@ constexpr float itemStep = 40;
 
 float widthOf(const Node* node) { return node->getBoundingBoxOfAll().size.width; }
 
+// Stretches a zigzag until no picture covers another, and then brings it back to its height.
+void pullApart(Node* group, const std::vector<Node*>& pictures)
+{
+    constexpr float drawnShare = 0.94f; // of a picture; the rest is its margin
+    const float height = group->getBoundingBoxOfAll().size.height;
+    Vec2 stretch{1, 1};
+    for (const Node* one : pictures)
+        for (const Node* other : pictures) {
+            const Vec2 way = other->getPosition() - one->getPosition();
+            const Size first = one->getBoundingBox().size;
+            const Size second = other->getBoundingBox().size;
+            if (way.y > 0)
+                stretch.y
+                    = std::max(stretch.y, drawnShare * (first.height + second.height) / 2 / way.y);
+            else if (way.y == 0 && way.x > 0)
+                stretch.x = std::max(stretch.x, (first.width + second.width) / 2 / way.x);
+        }
+    for (Node* picture : pictures)
+        picture->setPosition(picture->getPositionX() * stretch.x,
+                             picture->getPositionY() * stretch.y);
+    shiftVerticallyTo(pictures, {});
+    if (stretch.y > 1)
+        group->setScale(height / group->getBoundingBoxOfAll().size.height);
+}
+
 }
 
 bool SinglePayTablePrizeRow::init(ZDPayTableDialog* dialog, std::uint8_t symbol, std::int64_t value,
@@ -106,6 +131,8 @@ bool AnyPayTablePrizeRow::init(ZDPayTableDialog* dialog, const Symbols& symbols,
         symbolsNode->addChild(picture, index % 2);
         pictures.push_back(picture);
     }
+    if (withPlacement)
+        pullApart(symbolsNode, pictures);
     shiftHorizontallyTo(pictures, {});
     coinsLabel = getCoinsLabel(value);
     if (!textLabel || !coinsLabel)

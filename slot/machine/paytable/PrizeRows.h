@@ -39,11 +39,12 @@ protected:
                        bool scattered) override;
 };
 
-// "Any 3" of several symbols, which overlap in a zigzag.
+// "Any 3" of several symbols, which lie in a zigzag.
 class AnyPayTablePrizeRow: public ZDPayTablePrizeRow {
 public:
     using ZDPayTablePrizeRow::init;
-    // With placement text, symbols and coins are spread evenly over the row.
+    // With placement text, symbols and coins are spread evenly over the row, and no symbol covers
+    // another.
     bool init(ZDPayTableDialog* dialog, const Symbols& symbols, std::int64_t value, int count,
               bool withPlacement);
 

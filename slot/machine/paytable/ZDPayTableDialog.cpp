@@ -30,6 +30,7 @@ namespace {
 const int pageSnd = SoundManager::newSoundId("Menu", "zk_menu_page_slide.caf");
 
 constexpr Length frameWidth{.tablet = 9, .phone = 5.04f};
+constexpr Length frameWithMargin{.tablet = 26, .phone = 15};
 constexpr float longestPageTurn = 0.9f;
 
 }
@@ -190,9 +191,9 @@ void ZDPayTableDialog::putRows(Node* parent, const Rows& pageRows, int page)
         Row* row = pageRows[index].get();
         const RowPlace& place = places[index];
         parent->addChild(row);
-        if (place.dividerAbove)
+        if (place.dividerAbove && place.dividerAbove->y > boxRect.minY() + frameWithMargin)
             addRowDivider(row, *place.dividerAbove, parent);
-        else if (place.column > 0)
+        else if (!place.dividerAbove && place.column > 0)
             addColDivider(boxCenterX, parent);
         row->setAnchorPoint(middle);
         row->setPosition(place.position
@@ -204,16 +205,23 @@ void ZDPayTableDialog::putRows(Node* parent, const Rows& pageRows, int page)
 
 void ZDPayTableDialog::keepInside(Row* row, int column, bool severalColumns) const
 {
-    float left = boxRect.minX() + frameWidth;
-    float right = boxRect.maxX() - frameWidth;
-    if (severalColumns && !row->centredOnPage)
-        (column == 0 ? right : left) = boxCenterX;
-    const float x = row->getPositionX();
-    const float room = std::min(x - left, right - x) - frameWidth;
+    float left = boxRect.minX() + frameWithMargin;
+    float right = boxRect.maxX() - frameWithMargin;
+    if (severalColumns && !row->centredOnPage && column == 0)
+        right = boxCenterX - frameWidth;
+    else if (severalColumns && !row->centredOnPage)
+        left = boxCenterX + frameWidth;
+
+    const Vec2 origin = row->getPosition();
     const Rect content = row->getBoundingBoxOfAll();
-    const float needed = std::max(x - content.minX(), content.maxX() - x);
-    if (room > 0 && needed > room)
-        row->setScale(row->getScale() * room / needed);
+    float share = 1;
+    for (const auto& [room, needed] :
+         {std::pair(origin.x - left, origin.x - content.minX()),
+          std::pair(right - origin.x, content.maxX() - origin.x),
+          std::pair(origin.y - boxRect.minY() - 2 * frameWidth, origin.y - content.minY())})
+        if (room > 0 && needed > room)
+            share = std::min(share, room / needed);
+    row->setScale(row->getScale() * share);
 }
 
 float ZDPayTableDialog::rowGapY(int rowsInColumn)

@@ -32,7 +32,7 @@ class KCPayTablePrizeRow: public AnyPayTablePrizeRow {
 public:
     bool init(ZDPayTableDialog* dialog, const Symbols& cups, std::int64_t value, int count)
     {
-        if (!AnyPayTablePrizeRow::init(dialog, cups, value, count, true))
+        if (!AnyPayTablePrizeRow::init(dialog, cups, value, count, false))
             return false;
         placeElements({symbolsNode, textLabel, coinsLabel});
         return true;

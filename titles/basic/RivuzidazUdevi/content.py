@@ -15,4 +15,4 @@ def mix(two, one, pay):
 t.machine({"GOLD*": 1000, "SILVER*": 280, **mix("GOLD", "SILVER", 120), **mix("GOLD", "BRONCE", 80), "BRONCE*": 60, **mix("SILVER", "GOLD", 50),
            **mix("SILVER", "BRONCE", 35), **mix("BRONCE", "GOLD", 28), **mix("BRONCE", "SILVER", 20), "ANY CUP": line("* -PIC4", 15), "pic4": 10},
           lines=1, bet=10)
-t.texts(PAYTABLE_KC_ANY=say.any_order)
+t.texts(PAYTABLE_KC_ANY=say.any_order.lines(2))

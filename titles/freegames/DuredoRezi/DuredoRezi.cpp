@@ -37,8 +37,10 @@ public:
         if (!init())
             return false;
         symbolCount = 1;
-        addChild(makeText(countWordKey(count), doubledOnTablet({3, 0}), design::right,
-                          pick(50.0f, 22.5f)));
+        stage::Label* const word = makeText(countWordKey(count), doubledOnTablet({3, 0}),
+                                            design::right, pick(50.0f, 22.5f));
+        design::shrinkToFit(word, {pick(56.0f, 30.0f), 0}); // the dialog's frame is near
+        addChild(word);
         if (stage::Sprite* picture = dialog->createSymbolSprite(symbol - 1)) {
             picture->setScale(picture->getScale() * 1.4f);
             picture->setAnchorPoint(design::left);

@@ -7,6 +7,7 @@
 #include "titles/common/Title.h"
 #include "titles/common/pots/DigitalPotBox.h"
 #include "titles/common/pots/PatternPots.h"
+#include "ui/Design.h"
 #include "ui/Distribute.h"
 
 namespace {
@@ -54,7 +55,12 @@ private:
         return makeText(key, place, {0.5f, 0.5f}, pick(50.0f, 28.0f));
     }
 
-    Label* getTextLabel(int) override { return text("PAYTABLE_PAW_ANY_3", {{-40, 0}, {-20, 0}}); }
+    Label* getTextLabel(int) override
+    {
+        Label* const any = text("PAYTABLE_PAW_ANY_3", {{-40, 0}, {-20, 0}});
+        design::shrinkToFit(any, {pick(80.0f, 36.0f), 0});
+        return any;
+    }
 
     Vec2 getSymbolPos(int index) override
     {

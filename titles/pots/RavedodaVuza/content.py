@@ -21,4 +21,4 @@ t.celebration(sound="jackpots_wesome_sign", base="bbase")
 t.pictures({f"helpsymjackpot{pot}": tile("square", colour, "gold") + ribbon(pot.upper(), colour, "gold").at(0, 0.25, 1, 0.5)
             for pot, (colour, _, _) in POTS.items()} | {"otitlefeat": tip_title("3 JACKPOTS")})
 t.texts({f"PAYTABLE_PAW_AWARDS_{pot.upper()}": say.win(say.jackpot(pot.upper())) for pot in POTS},
-        PAYTABLE_PAW_ANY_3=say.any(3), HOTTIP_PAW_FEATURE=say.marks_win.lines(2))
+        PAYTABLE_PAW_ANY_3=say.any(3).lines(2), HOTTIP_PAW_FEATURE=say.marks_win.lines(2))
