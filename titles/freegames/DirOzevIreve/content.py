@@ -1,7 +1,7 @@
 from make.kit import *
 
 TIMES = range(2, 11)
-LABELLED = ribbon("WILD", VIOLET, "silver").at(0.02, 0.04, 0.96, 0.42) + screen(rim="silver").at(0.2, 0.43, 0.6, 0.42)
+LABELLED = ribbon("WILD", VIOLET, "silver").at(0.02, 0.04, 0.96, 0.42) + screen(rim="silver", fill=CREAM).at(0.2, 0.43, 0.6, 0.42)  # light, for red digits in the reel's shade
 
 t = Title("aw", "space")
 t.symbols({"wild": (0, 2, 0), "scatter": (2, 0, 2), "pic1": runs(2, 2), "royal7": ("7red", 8), "royala": 9, "royalk": 10, "royalq": 11, "XX=blank_symbol.png": 20,
