@@ -7,6 +7,7 @@ from unittest import mock
 
 from make import catalogue, design, jobs, motifs
 from make.machine import factor_in
+from make.phrases import laid_out, say
 
 HEAD = 'from make.kit import *\nt = Title("cs", "egypt")\n'
 MACHINE = 't.symbols({"wild": 1, "pic1": 4, "pic2": 6})\nt.machine({"pic1": 5, "pic2": 2}, None)\n'
@@ -51,6 +52,11 @@ class Tables(unittest.TestCase):
         alike = "7red 7redwof 7r 7rx2 7fire bar1 bar1off barmoon wild1 wild2 wildup wilddown pic1 pic12x pic1feat pic9 cherry cherry2 cherryj"
         title = self.read(f't.symbols(dict.fromkeys("{alike}".split(), 1)); t.machine({{"pic1": 1}}, None)').titles[0]
         self.assertEqual([doubt.partition(";")[0] for doubt in title.doubts()], ["cs: 7red and 7r look alike"])
+
+    def test_a_long_translation_is_broken_unless_it_must_be_one_line(self):
+        long = say("a sentence that is too long for one column of a pay table")
+        self.assertIn("\n", laid_out("PAYTABLE_RULE", long)[0])
+        self.assertNotIn("\n", laid_out("PAYTABLE_RULE", long.lines(1))[0])
 
     def test_a_name_tells_its_multiplier(self):
         factors = {"PIC1": 1, "PIC1x10": 10, "PIC12X": 2, "WILD25X": 25, "7REDx3": 3, "W10": 10}

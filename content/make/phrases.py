@@ -19,6 +19,7 @@ class Phrase(tuple):
     """A text in each language."""
 
     plain = False  # for the digital display
+    has_its_lines = False
 
     def __call__(self, *values):
         wanted = len(set(re.findall(r"\{\d\}", self[0])))
@@ -42,8 +43,10 @@ class Phrase(tuple):
         return self._each(lambda text, _: "".join(piece if piece.startswith("%") else piece.upper() for piece in re.split(r"(%\d*l*[a-z])", text)))
 
     def lines(self, count):
-        """In so many lines of about the same length."""
-        return self._each(lambda text, _: "\n".join(broken(text, count)))
+        """In so many lines of about the same length. One line stays one, however long a translation is."""
+        phrase = self._each(lambda text, _: "\n".join(broken(text, count)))
+        phrase.has_its_lines = True
+        return phrase
 
     def line(self, number, of=2):
         """One of these lines, from 1, for a sentence that is spread over several keys."""
@@ -80,7 +83,7 @@ def laid_out(key, row):
     if re.search(r"\{\d\}", row[0]):
         raise ValueError(f'{key}: "{row[0]}" wants its values')
     most = {"PAYTABLE": 34, "HOTTIP": 42}.get(key.split("_")[0])
-    if not most or "\n" in row[0] or re.search(r"_(L|LINE)\d$", key):
+    if not most or row.has_its_lines or "\n" in row[0] or re.search(r"_(L|LINE)\d$", key):
         return tuple(row)
     return tuple("\n".join(broken(text, -(-_width(text) // most))) for text in row)
 

@@ -26,7 +26,7 @@ SHARED = {
     "PAYTABLE_REDAZEREDERI_BONUS": say.on_every_reel(say.starts(say.the_picker)),
     "PAYTABLE_ZUMORASPINS_FEATURE": say.on_a_line(say.symbols_with("%d") + "|") / say.spin_wheel(say.a_multiplier),
     "PAYTABLE_WOF_SYMBOL": say.in_centre(say.starts(say.the_wheel)),
-    "PAYTABLE_MANY_MULTIPLIERS": say.multiply,
+    "PAYTABLE_MANY_MULTIPLIERS": say.multiply.lines(1),
     "PAYTABLE_MANY_MULTIPLIERS_2LINES": say.multiply.lines(2),
     "PAYTABLE_MULTIPLY_BY": "|" + say.multiplies("%d"),
     "PAYTABLE_RANDOMLY_MULTIPLIES": say.random_times("%s"),

@@ -14,7 +14,7 @@ t.machine({"W*": 200, "7blue*": 60, "7green*": 45, "7red*": 25, "7*": 3, "pic3*"
 t.celebration(sound="qr_awesomesign.caf")
 t.pictures({"otitle": tip_title("TRIPLE\nSYMBOLS").sized(230, 84)})
 t.sounds({"multiplier_symbol": "sparkle"})
-t.texts(HOTTIP_QZ_FEATURE=say.any_symbol_times(3), PAYTABLE_VO_FEATURE=say.any_symbol_times(3))
+t.texts(HOTTIP_QZ_FEATURE=say.any_symbol_times(3).lines(1), PAYTABLE_VO_FEATURE=say.any_symbol_times(3))
 
 t = Title("vo", "fire", colour="#8c1c14", cast="volcano dragon tiki ruby palm flame")
 t.symbols(with_triples({"wild": 0.8, "pic1": 2, "pic2": 2, "pic3": 3, "pic4": 4, "pic5": 5, "pic6": 6}))

@@ -8,4 +8,4 @@ t.machine({"pic1": 60, "pic2": 30, "pic3": 16, "pic4": 8, "pic5": 5, "SCATTER-CR
           lines=WAYS, wilds="WILD X*", times="X*", apart={"scatter": 3})
 t.celebration(sound="total_bonus_win", coins="meoins", base=None)
 t.pictures({"pbase": STAGE.sized(760, 530), "otitlemulti": tip_title("MULTIPLIERS"), "oicon{2,3,5,10}x": image("x{}", size=50)})
-t.texts(HOTTIP_ME_ANY=say.any_of, HOTTIP_ME_WINNINGS=say.multiplies_the_win, PAYTABLE_ME_FEATURE=say.multiply)
+t.texts(HOTTIP_ME_ANY=say.any_of, HOTTIP_ME_WINNINGS=say.multiplies_the_win, PAYTABLE_ME_FEATURE=say.multiply.lines(1))

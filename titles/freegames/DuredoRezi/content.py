@@ -16,4 +16,4 @@ t.pictures({"wildx{2,3,4,5,10,25}": BADGE, "oimgfeat": image("wildx2", "wildx25"
             "otitlefeat": tip_title("MULTIPLIER WILDS"), "otitlefg": tip_title("FREE GAMES")})
 t.sounds("scatter_symbol")
 t.texts(HOTTIP_ATW_FEATURE_0=say.wilds_up_to(25), HOTTIP_ATW_FEATURE_1=say.award("3 |", 10),
-        PAYTABLE_ATW_FREEGAMES=say.free_games("%d"), PAYTABLE_ATW_WILD=say.wilds_up_to(25))
+        PAYTABLE_ATW_FREEGAMES=say.free_games("%d"), PAYTABLE_ATW_WILD=say.wilds_up_to(25).lines(1))

@@ -8,5 +8,5 @@ t.machine({"pic1": 100, "pic2": 60, "pic3": 30, "pic4": 15, "pic5": 8, "BONUS": 
 t.free_games({"W*": (0, 0, 1)}, {"SCATTER": free_spins("scatter", {3: 8})})
 t.celebration(sound="total_bonus_win", coins_raised=18)
 t.pictures({"otitlefeature": tip_title("MULTIPLIER WILDS"), "oimagex10": image("wildx10", size=100)})
-t.texts(HOTTIP_DT_FEATURE=say.wilds_up_to(10).lines(2), PAYTABLE_DT_WILD_MULTIPLIER=say.wilds_multiply,
+t.texts(HOTTIP_DT_FEATURE=say.wilds_up_to(10).lines(2), PAYTABLE_DT_WILD_MULTIPLIER=say.wilds_multiply.lines(1),
         PAYTABLE_DT_FEATURE=say.award("3 |", say.free_games(8)))
