@@ -1,6 +1,6 @@
 from make.kit import *
 
-LOW_TITLE = tip_title("ALL COINS").sized(326, 66).changed(lambda title: title.at(0, 0.22, 1, 0.78))  # clear of the tip's first line
+LOW_TITLE = tip_title("ALL COINS").sized(326, 66).changed(lambda title: title.at(0, 0.18, 1, 0.68))  # clear of the tip's two lines
 
 
 def collecting(t, base, look, coins, collect, symbols, pays, name="COINS", **rules):
