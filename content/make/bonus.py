@@ -1,6 +1,6 @@
 """Cell bonuses and pickers, at the sizes that the designs in titles/common take for granted."""
 
-from make.kinds import CELL, COLUMN, COLUMN_SHADOW, COVER, ON_REELS, POT_PLATE, POT_WORD, SYMBOL, Kind, plate, shining_frame, twinkling
+from make.kinds import CELL, COLUMN, COLUMN_SHADOW, COVER, ON_REELS, POT_PLATE, SYMBOL, Kind, plate, pot_name, shining_frame, twinkling
 from make.kinds import counter as lamp
 from make.palette import *  # noqa: F403
 from make.pots import coin_stack
@@ -33,7 +33,7 @@ def cell_bonus(t, blank, cover, counter, lit, unlit, font, spins=3, rows=3, base
 
 def one_pot(t, plate, title, font):
     """For a `PotBox` whose title stands 32 points above the plate's foot."""
-    t.pictures({plate: POT_PLATE.sized(250, 44, (110, 21)), title: POT_WORD.changed(lambda drawn: drawn.at(0, 0, 1, 0.82)).sized(130, 32)})
+    t.pictures({plate: POT_PLATE.sized(250, 44, (110, 21)), title: pot_name(130, 32, foot=0.85)})
     t.fonts({font: 36})
 
 

@@ -15,7 +15,7 @@ WORDS = ("7red bar1 bar3 wild wildx2 wildx25 wild_base 7wild wildrespin wildkey 
          "pic3mini royala royal10 7fire barice barmoon 7triple 7bluewof cherry2 lemonj bar2off wildup wildtriple dice5 chest5open creditsbase free8games "
          "stop amuletday wof_2 pic4feat pic12x 7gx2 wild3 prince cherrybar").split()
 KINDS = """tall() tall(part=0) tip_title("FREE\\nGAMES") image("wild","7red") words("PICK") banner("BIGGER") button("OK") BADGE INFO plate(300,120)
-display(300,80) glow(99,99) glow_frame(200,140) shadow(99,40) coins() POT_PLATE POT_WORD meter() meter_fill() counter() wheel_slice(12) slice_light(12)
+display(300,80) glow(99,99) glow_frame(200,140) shadow(99,40) coins() POT_PLATE POT_WORD pot_name(150,30) meter() meter_fill() counter() wheel_slice(12) slice_light(12)
 wheel_rim() wheel_hub("SPIN") WHEEL_ARROW LAMP_ON LAMP_OFF REEL_GLOW_SIDE COLUMN COVER CELL item() door() STAGE character() sparkle() explosion() lightning()
 energy() turning_coin()""".split()
 

@@ -14,7 +14,7 @@ from make.looks import (GLASS, disc, drum, edge, glint, halo, heap, hoop, needle
                         square, word)
 from make.motifs import motif
 from make.palette import *  # noqa: F403
-from make.symbols import FACTORS, POTS, RANKED, colour_in, found_in, lettering, ribbon, symbol_look
+from make.symbols import BRIGHT, FACTORS, POTS, RANKED, colour_in, found_in, lettering, ribbon, symbol_look
 
 SYMBOL = (190, 155)  # a little wider than high, in tablet points; rows of them just touch
 ON_REELS = 180 / 430  # the phone's share of whatever must fit the reels
@@ -187,6 +187,26 @@ def marquee_plate(c, colour, metal):
     c.line(window, lighter(colour, 0.5), edge * 0.2, 0.7)
     for x in (edge * 2.6, c.w - edge * 2.6):
         c.body(s.oval(x, c.h / 2, edge * 0.7), WHITE, edge * 0.3, 0, shade=0.3)
+
+
+@look
+def tab(c, words, colour, metal, height=24):
+    """A name on a ground of its own at the foot of the frame: low, for the reels turn behind it."""
+    high = min(c.h, height * c.unit)
+    wide, edge = min(c.w, high * (0.9 + 0.54 * len(words))), high * 0.09
+    c = c.part((c.w - wide) / 2, c.h - high, wide, high)
+    c.body(s.box(edge, edge, wide - 2 * edge, high - 2 * edge, high * 0.3), _deep(darker(colour, 0.3)), edge, 0, metal, edge * 0.65, edge * 0.3, shine=0.2)
+    c.body(s.text(words, high * 0.76, wide / 2, high / 2, "Roboto Black", width=wide - high * 0.55), BRIGHT, high * 0.03, 0, outline=high * 0.03)
+
+
+def pot_name(width, height, text=None, foot=1.0, tab_height=24):
+    """On the upper rim of a pot's plate, which lies `foot` of the way down the frame. Without a text: the pot in the frame's name."""
+
+    def draw(f):
+        name = f.words(text or (found_in(f.name.lower(), POTS) or "jackpot").upper())
+        return tab(name, f.colour(), f.theme.metal, tab_height).at(0, 0, 1, foot)
+
+    return Kind(width, height, draw)
 
 
 POT_PLATE = Kind(224, 56, lambda f: marquee_plate(f.colour(), f.theme.metal))

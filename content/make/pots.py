@@ -1,7 +1,7 @@
 """Pot boxes and the coin meter, at the sizes that the designs in titles/ take for granted."""
 
 from make import shapes as s
-from make.kinds import INFO, ON_REELS, POT_PLATE, SYMBOL, Kind, bouncing, display, image, plate, twinkling, words
+from make.kinds import INFO, ON_REELS, POT_PLATE, SYMBOL, Kind, bouncing, display, image, plate, pot_name, twinkling, words
 from make.look import look, nothing
 from make.looks import spinning_coin
 from make.palette import *  # noqa: F403
@@ -13,9 +13,9 @@ coloured_pots = {"minor": rgb("#9842d3"), "major": rgb("#3cb020"), "grand": rgb(
 def three_pots(t, plate, title, font, pots="grand major mini", largest="grand", called={}):
     """For a `PotBox` whose titles stand on their plates; "%s" is the pot's name, `called` has other words for some."""
     for pot in pots.split():
-        size, word = ((250, 52), (150, 36)) if pot == largest else ((224, 42), (120, 30))
+        size = (250, 52) if pot == largest else (224, 42)
         # The word's frame reaches down into the plate, over the amount.
-        raised = words(called.get(pot, pot.upper())).changed(lambda drawn: drawn.at(0, 0, 1, 0.75)).sized(word[0], word[1] / 0.75, 0.46)
+        raised = pot_name(88, 40, called.get(pot, pot.upper()), foot=0.77)._replace(phone=0.46)
         t.pictures({plate % pot: POT_PLATE.sized(*size, (size[0] * 0.44, size[1] * 0.47)), title % pot: raised})
     t.fonts({font: 38})
 
@@ -28,7 +28,7 @@ def amount_plate(c, colour):
 
 def one_pot(t, plate, title, font, word="JACKPOT", size=(300, 56)):
     """For a `PotBox` of a single pot."""
-    t.pictures({plate: POT_PLATE.sized(*size, (size[0] * 0.45, size[1] * 0.47)), title: words(word, 190, 40)})
+    t.pictures({plate: POT_PLATE.sized(*size, (size[0] * 0.45, size[1] * 0.47)), title: pot_name(190, 40, word)})
     t.fonts({font: 42})
 
 
@@ -49,7 +49,7 @@ def logo_celebration(t, logos, plate_name, font, height=0.8):
 
 def centred_word(word):
     """For a `PotBox` whose titles lie by their middles on the plates' upper edges."""
-    return words(word, 124, 30).changed(lambda drawn: drawn.at(0, 0, 1, 0.85)).sized(124, 35, 0.46)
+    return pot_name(88, 35, word, foot=0.85)._replace(phone=0.46)
 
 
 def centred_pots(t, plate, title, kind=POT_PLATE):

@@ -23,7 +23,7 @@ for name, colour in COLOURS.items():
     t.pictures({f"jackpotbase{name}": POT_PLATE.sized(214, 46, (94, 21)), f"specialbase{name}": plate(0, 140).sized(*CELL_SIZE),
                 f"specialmoneyicon{name}": symbol("bag").sized(140, 114), f"specialglow{name}": glow_frame(0, 0).sized(216, 160, ON_REELS),
                 f"specialjackpot{name}": words("JACKPOT", 176, 54).sized(176, 54, 0.5)})
-t.pictures({"jackpotword": POT_WORD.sized(110, 22), "jackpotcoinsback": heaps(90, 56, 0.06, 0.94), "jackpotcoinsfront": heaps(56, 30, 0.347, 0.653),
+t.pictures({"jackpotword": pot_name(110, 22), "jackpotcoinsback": heaps(90, 56, 0.06, 0.94), "jackpotcoinsfront": heaps(56, 30, 0.347, 0.653),
             "otitlebonus": tip_title("PICK BONUS"), "a_explosion_{01..14}": explosion(150),
             "oimage": Kind(174, 44, lambda f: sum((item("pot").coloured(colour).draw(f).at(i / 3, 0, 0.32, 1) for i, colour in enumerate(COLOURS.values())), nothing()))})
 t.fonts({"jackpotfont": 34})

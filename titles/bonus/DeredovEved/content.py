@@ -14,7 +14,7 @@ def machine(t, hidden, back, lines):
     t.machine({"pic1": 350, "pic2": 70, "pic3": 35, "pic4": 20, "pic5": 12, "pic6": 7,
                **{f"POT {pot}": bonus(f"J{pot}", {1: 1}, index=pot, at=CENTRE) for pot in (1, 2, 3)}},
               back=back, lines=lines, wilds="WI J*", strips={1: middle}).add(bonus={})
-    t.pictures({"otitlejackpots": tip_title("3 JACKPOTS")})
+    t.pictures({"otitlejackpots": tip_title("3 JACKPOTS").sized(360, 68).changed(lambda title: title.at(0, 0.26, 1, 0.74))})
 
 
 FULL_REEL = say.wild_reel_may_start(say.the_picker)
@@ -26,7 +26,7 @@ t.keys(PotContributions="0.012,0.012,0.012", PotBases="8,25,100")
 for pot in ("mini", "minor", "grand"):
     width = 250 if pot == "grand" else 224
     t.pictures({f"potbase{pot}": POT_PLATE.sized(width, 44, (width * 0.44, 20)), f"potbase{pot}glow": glow_frame(width / 2, 24),
-                f"pottitle{pot}": words(pot.upper()).changed(lambda drawn: drawn.at(0, 0, 1, 0.5)).sized(120, 50, 0.47),
+                f"pottitle{pot}": pot_name(120, 50, foot=0.52)._replace(phone=0.47),
                 f"pickmesymbase{pot}": plate(124, 85).coloured(COLOURS[pot]).sized(124, 85, ON_REELS),
                 f"pickmesym{pot}": words(pot.upper()).sized(150, 46, 0.52), f"ptitle{pot}": words(pot.upper()).sized(130, 40, 0.43)})
 t.pictures({"potbasegrandcoins{l,r} potbase{minor,mini}coins": coins(64, 40), "pickmebtn": ITEM_BASE.coloured(ORANGE).sized(207, 142, ON_REELS),

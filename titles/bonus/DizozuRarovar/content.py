@@ -9,7 +9,7 @@ t.free_games({"wild": 2}, {"BONUS": bonus("feature", {9: 1})})
 t.keys(PotContribution=0.04, MinimumBet=45, bonus={"prizes": "(x10:55,f8:43,j25:2):2;(x20:50,f5:48,j25:2):1"})
 t.bonus_look(background="bonusback")
 t.celebration("bpwin", sound="total_bonus_win", font="bpfont")
-t.pictures({"otitlefeature": tip_title("JACKPOT"), "info": INFO, "potlabel": POT_PLATE.sized(224, 44), "pottitlejackpot": POT_WORD.sized(110, 24),
+t.pictures({"otitlefeature": tip_title("JACKPOT"), "info": INFO, "potlabel": POT_PLATE.sized(224, 44), "pottitlejackpot": pot_name(110, 24),
             "bbtn{1..3}{1..3}": item().sized(200, 136, 0.42), "bbtnglow": glow_frame(220, 156),
             **{f"bbase{kind}": ITEM_BASE.coloured(colour).sized(200, 136, 0.42) for kind, colour in {"multip": ROYAL, "fg": GREEN, "jackpot": RED}.items()},
             "bwordfg": words("FREE GAMES", 170, 34).sized(170, 34, 0.5), "bwordjackpot": words("JACKPOT", 180, 56).sized(180, 56, 0.5),

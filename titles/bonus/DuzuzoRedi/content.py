@@ -6,7 +6,7 @@ t.symbols({"egg": 2, "7magenta": 3, "7blue": 5, "bar2": 7, "bar1": 9, "wild": 1,
 t.machine({"W*": 400, "7magenta": 100, "7blue": 45, "bar2": 20, "bar1": 8, "BONUS": bonus("egg", {3: 5}, at=MIDDLE_ROW)},
           back=0.64, times={"wild": 1, "wildx2": 2}, apart={"egg": 4})
 t.keys(PotContribution=0.04, bonus={"prizes": "2,4,8", "actions": "EB,EB,JJ"})
-t.pictures({"lh_s_label.png": POT_PLATE.sized(250, 48), "easterpottitle": words("EASTER POT", 160, 28).coloured(MAGENTA)})
+t.pictures({"lh_s_label.png": POT_PLATE.sized(250, 48), "easterpottitle": pot_name(160, 28, "EASTER POT").coloured(MAGENTA)})
 coin_stacks(t)
 t.digits("fcoinsprizefont", 64, 72, "0123456789.,Mk")
 t.background("fbackground", colour=rgb("#e070b0"))

@@ -10,7 +10,7 @@ t.symbols({"wild": 1, "special": (SPECIAL, runs(1)), "pic1": 1, "pic2": 2, "pic3
 t.machine({"wild": 400, "pic1": 160, "pic2": 70, "pic3": 50, "pic4": 25, "pic5": 15, "pic6": 6, "BONUS": bonus("special", {9: 1})},
           back=0.69, lines=9)
 t.keys(PotContribution=0.02, MinimumBet=45, bonus={"multipliers": "(x8:58,x20:38,x100:4):2;(x10:66,x25:31,x100:3):1"})
-t.pictures({"dadlabel": POT_PLATE.sized(250, 46), "dadpottitle": POT_WORD.sized(130, 26), "titlehottip": tip_title("JACKPOT"), "info": INFO.sized(36, 36),
+t.pictures({"dadlabel": POT_PLATE.sized(250, 46), "dadpottitle": pot_name(130, 26), "titlehottip": tip_title("JACKPOT"), "info": INFO.sized(36, 36),
             "biggerj": banner("BIGGER JACKPOT"), "smallerj": banner("SMALLER JACKPOT")})
 BASE = plate(190, 128).sized(190, 128, ON_REELS)
 t.pictures({"special": SPECIAL, "specialglow": glow_frame(212, 150).sized(212, 150, ON_REELS), "jackpot": words("JACKPOT", 170, 52).coloured(RED),

@@ -11,7 +11,7 @@ t.keys(PotContribution=0.02, PotBases="100", bonus=cell_keys("0:1220,1:42,2:22,3
 cell_bonus(t, blank="orpcsymwatermark", cover="reelcover", counter="orpcsrbase", lit="orpcsr%dinuse", unlit="orpcsr%dinactive", font="orpcfont")
 t.pictures({"orpcsymbasecredits": PEARL, "orpcsr{1..3}active": counter(True, 40).coloured(ROYAL), "reelcovershadow": COLUMN_SHADOW,
             "jackpotbase": POT_PLATE.changed(lambda drawn: drawn.at(0, 0.25, 1, 0.75)).sized(320, 62, (140, 27))
-            + words("JACKPOT").changed(lambda drawn: drawn.at(0.3, 0, 0.4, 0.36)),
+            + pot_name(320, 62, foot=0.37),
             "jackpotcoinsback{l,r}": coins(120, 60), "jackpotcoinsfront{l,r}": coins(80, 40),
             "ofeattitle": tip_title("PEARL BONUS"), "ofeatimg": (PEARL + words("x2").changed(lambda drawn: drawn.inset(0.22))).sized(40, 33)})
 t.fonts({"jackpotfont": 40})

@@ -20,7 +20,7 @@ t.keys(PotContributions="0.024,0.016,0.012", PotBases="10,40,200", bonus={"Nudge
        feature={"I1": "1:50,2:35,3:15", "I2": "2:50,3:30,5:16,J1:4", "I3": "3:50,5:32,10:11,J1:6,J2:1", "I4": "5:600,8:270,15:120,J2:8,J3:2"})
 t.pictures({f"jackpot{pot}": face(pot) for pot in POTS})
 t.pictures({f"pot{pot}label": Kind(224, 76, lambda f, colour=colour, pot=pot: marquee_plate(colour, f.theme.metal).at(0, 0.42, 1, 0.58)
-                                   + lettering(pot.upper(), colour).at(0.2, 0.04, 0.6, 0.44), (99, 35)) for pot, colour in POTS.items()})
+                                   + tab(pot.upper(), colour, f.theme.metal).at(0, 0, 1, 0.54), (99, 35)) for pot, colour in POTS.items()})
 t.pictures({"potgrandcoins{l,r}": coins(48, 34), "pot{major,mini}coins": coins(56, 42),
             "oimgic": (PRIZE_PLATE + words("500").changed(lambda amount: amount.inset(0.25))).sized(92, 75),
             "oimgjackpots": Kind(300, 82, lambda f: sum((face(pot).draw(f).at(place / 3, 0, 1 / 3, 1) for place, pot in enumerate(POTS)), nothing())),

@@ -24,7 +24,7 @@ t.keys(PotContributions="0.02,0.015,0.01",
 for pot, colour in coloured_pots.items():
     t.pictures({f"jackpotbase{pot}": (224, 60, amount_plate(colour) + shade(((0, GREY, 0.45), (1, GREY, 0.3))).at(0.075, 0.74, 0.85, 0.15), (96, 27)),
                 f"jackpotmeterfill{pot}": (190, 9, shade(((0, WHITE, 1), (0.5, colour, 1), (1, colour, 1))), (82, 4)),
-                f"jackpotword{pot}": (130, 32, lettering(pot.upper(), darker(colour, 0.3)))})
+                f"jackpotword{pot}": (130, 32, tab(pot.upper(), colour, t.theme.metal))})
 t.fonts({"jackpotfont": 36}, colour=WHITE)
 t.celebration(sound="total_bonus_win")
 t.pictures({"wild_b": wild_part(1), "wild_c": wild_part(2), "wild": symbol("red wild"), "ofeatfg": tip_title("FREE GAMES"),

@@ -14,7 +14,7 @@ for pot, count in TICKETS.items():
     colour, first = coloured_pots[pot], 56 if pot == "minor" else 40
     sockets = sum((orb(darker(GREY, 0.5)).at((118 + first + 16 * i - 7) / 236, 0.25, 14 / 236, 0.5) for i in range(count)), nothing())
     t.pictures({f"f{pot}base": (236, 44, amount_plate(colour), (98, 20)), f"f{pot}basedots": (236, 44, sockets, (98, 20)),
-                f"f{pot}dot": (17, 17, orb(lighter(colour, 0.35))), f"f{pot}title": (130, 32, lettering(pot.upper(), darker(colour, 0.3)))})
+                f"f{pot}dot": (17, 17, orb(lighter(colour, 0.35))), f"f{pot}title": (130, 32, tab(pot.upper(), colour, t.theme.metal))})
 t.fonts({"fjackpotfont": 36}, colour=WHITE)
 t.celebration(sound="jackpot", cheer="JACKPOT!")
 t.pictures({"ofeaturetitle": tip_title("3 JACKPOTS"), "ofeatureimg": image("ticket", size=80)})

@@ -30,7 +30,7 @@ t.machine({"wild": line("wild", 500, fixed=True), "JACKPOT MAXI": pot_line("gran
 t.keys(MinimumBetMaxi=50, MinimumBetMini=25, PotContributionMaxi=0.04, PotContributionMini=0.05)
 logo_celebration(t, {"pgrandjackpot": "grand rocket", "pminijackpot": "mini planet"}, "plabel", "pfont")
 t.pictures({"potlabel": (300, 44, amount_plate(VIOLET), (136, 21)), "potcoins": coins(170, 64), "pcoins{l,r}": coins(210, 120), "info": INFO,
-            "poticongrand": (96, 90, "rocket"), "poticonmini": (96, 90, "planet"), "pottitle{grand,mini}": words("{}", 130, 34),
+            "poticongrand": (96, 90, "rocket"), "poticonmini": (96, 90, "planet"), "pottitle{grand,mini}": pot_name(130, 34),
             "otitle{grand,mini}jackpot": words("{} JACKPOT", 340, 48),
             "a_fsymbol_{01..16}": energy(104, 86), "a_fparticles_{01..28}": sparkle(110, 100), "a_flabel_{01..21}": sparkle(130, 44)})
 t.fonts({"potfont": 40}, colour=WHITE)

@@ -12,7 +12,7 @@ SCRAPS = {f"particle{letter}": (28, 28, panel(tone, tone, 1, 4, inner=False).at(
           for letter, tone in {"r": RED, "g": GREEN, "y": YELLOW}.items()}
 t.pictures({"fbarbase": meter(64, 450).sized(64, 450, (27, 190)), "fbarfill": meter_fill(64, 450).sized(64, 450, (27, 190)), "bartitleframe": plate(104, 96),
             "filltowin": words("FILL\nTO WIN", 84, 48), "fbarwof": (70, 70, wheel_sign(numbered=False)), "fbarscatter": (116, 116, COIN.inset(0.14)),
-            "scatterglow": glow(90, 90), "jackpotmain": POT_PLATE.sized(330, 64), "jackpottitle": POT_WORD.sized(190, 44), "info": INFO,
+            "scatterglow": glow(90, 90), "jackpotmain": POT_PLATE.sized(330, 64), "jackpottitle": pot_name(190, 44, tab_height=30), "info": INFO,
             "biggerj": banner("BIGGER JACKPOT"), "smallerj": banner("SMALLER JACKPOT"), **SCRAPS})
 t.pictures({"wofborder": wheel_rim(filled=True), "wofwheel": wheel_rim(), "wof{red,green}slice": wheel_slice(8), "wofjackpotslice": slice_in(GOLD, 8),
             "wofglowslice": beyond_hub(slice_light(8), 0.4), "wofjackpot": words("JACK\nPOT", 150, 120).coloured(RED), "wofcenter": wheel_hub("", 170),
