@@ -8,8 +8,8 @@ t = Title("pnp", "city", cast="vault bills ring")
 # Every symbol is scarce on one reel: lines with a wild come often, pure ones seldom.
 t.symbols({"wild": (1, 3, 4), "pic1": (5, 1, 3), "7blue": (4, 5, 1), "barx3": ("bar3", (5, 1, 5)), "barx2": ("bar2", (5, 6, 1)), "bar": ("bar1", (4, 8, 1))})
 t.machine({f"JACKPOT {pot.upper()}": line(symbol, pay, wilds="", fixed=True) for pot, (symbol, _, pay) in POTS.items()}
-          | {"pic1": 12, "7blue": 8, "barx3": 5, "barx2": 3, "bar": 2}, back=0.77, lines=3)
-t.keys(PotContributions="0.024,0.024,0.024,0.024,0.024,0.024")
+          | {"pic1": 12, "7blue": 8, "barx3": 5, "barx2": 3, "bar": 2}, back=0.82, lines=3)
+t.keys(PotContributions="0.016,0.016,0.016,0.016,0.016,0.016")
 t.pictures({f"pottitle{pot}": centred_word(pot.upper()).coloured(colour) for pot, (_, colour, _) in POTS.items()})
 t.pictures({f"potbase{pot}": POT_PLATE.sized(228, height, (100, height * 0.47)).coloured(colour)
             for pot, height, colour in (("super", 50, MAGENTA), ("grand", 48, RED), ("major", 44, AZURE), ("common", 40, VIOLET))})
