@@ -19,11 +19,8 @@ TitleFactory instanceCreator()
     };
 }
 
-// The catalogue knows each title by the name of its reels' class. Whoever writes a title makes it
-// known while the library is being loaded (a later one takes the place of an earlier one):
-//
-//     const bool known = registerTitle("ZDClassicReelsNode",
-//     instanceCreator<ZDClassicReelsNode>());
+// The catalogue knows each title by the name of its reels' class. A title makes itself known while
+// the library is being loaded (`IN_CATALOGUE`); a later factory takes the place of an earlier one.
 bool registerTitle(const std::string& reelsClass, TitleFactory factory);
-// Empty when nobody has written that title yet.
+// Empty for a title that isn't part of this build.
 TitleFactory titleFactoryFor(const std::string& reelsClass);

@@ -67,34 +67,28 @@ void ZDReelsNode::showPayLinesLater()
 
 void ZDReelsNode::cancelPaylineAutoShow() { stopActionsByTag(paylineAutoShowTag); }
 
-bool ZDReelsNode::hasSeveralPayLines() const { return payLines.size() >= 2; }
-
 void ZDReelsNode::showAllPayLines()
 {
-    if (hasSeveralPayLines())
-        for (ZDPayLine& line : payLines)
-            line.showEmpty();
+    for (ZDPayLine& line : payLines)
+        line.showEmpty();
 }
 
 void ZDReelsNode::hideAllPayLines()
 {
-    if (hasSeveralPayLines())
-        for (ZDPayLine& line : payLines)
-            line.hide();
+    for (ZDPayLine& line : payLines)
+        line.hide();
 }
 
 void ZDReelsNode::hidePayLinesWithFade(float seconds)
 {
-    if (hasSeveralPayLines())
-        for (ZDPayLine& line : payLines)
-            line.hideWithFade(seconds);
+    for (ZDPayLine& line : payLines)
+        line.hideWithFade(seconds);
 }
 
 void ZDReelsNode::showPayLinesWithFade(float seconds)
 {
-    if (hasSeveralPayLines())
-        for (ZDPayLine& line : payLines)
-            line.showWithFade(seconds);
+    for (ZDPayLine& line : payLines)
+        line.showWithFade(seconds);
 }
 
 void ZDReelsNode::showAllPayLinesFilled()

@@ -107,7 +107,10 @@ int ZDReelsNode::visualWindowWidth() const { return slot->window().width(); }
 int ZDReelsNode::visualWindowHeight() const { return slot->window().height(); }
 int ZDReelsNode::visualSymbolHeight(int) { return slot->window().height(); }
 
-SymbolNode* ZDReelsNode::getSymbolNodeAt(int reel, int row) const { return columns[reel].symbols[row]; }
+SymbolNode* ZDReelsNode::getSymbolNodeAt(int reel, int row) const
+{
+    return columns[reel].symbols[row];
+}
 
 stage::Node* ZDReelsNode::symbolSpriteAt(int reel, int row)
 {

@@ -350,10 +350,9 @@ public:
     // play. Until then the machine is held; null takes the offer back.
     void offerSpin(std::function<void()> pressed) { offeredSpin = std::move(pressed); }
     bool isSpinOffered() const { return offeredSpin != nullptr; }
-    // The machine is busy while the dialog is open; then `celebrationEnded` and `then` run. False,
-    // and neither runs, when there is no dialog.
+    // The machine is busy while the dialog is open; `then` runs after it. False, and it doesn't
+    // run, when there is no dialog.
     bool celebrate(const Celebrations::Maker& make, std::function<void()> then = {});
-    virtual void celebrationEnded() {}
     virtual void playEnd();
 
     // A play runs, something is pending or is being celebrated.
@@ -380,7 +379,7 @@ public:
     int postCallback(std::function<void()> function, float seconds);
     void cancelCallback(int& number);
 
-    // -- The lines over the reels (PayLines.cpp); nothing happens where there is only one.
+    // -- The lines over the reels (PayLines.cpp); only machines of 2 to 9 lines have any.
     void mkPayLines();
     void showAllPayLines();
     void hideAllPayLines();
@@ -446,7 +445,6 @@ private:
     void endPlayIfDue();
     void startNextPlayIfDue();
     void showPayLinesLater();
-    bool hasSeveralPayLines() const;
 
     ZDMainScene* scene = nullptr;
     int game = 0;

@@ -37,11 +37,7 @@ void ZDReelsNode::holdAndCall(std::function<void()> function, float seconds)
 
 bool ZDReelsNode::celebrate(const Celebrations::Maker& make, std::function<void()> then)
 {
-    return celebrations.open(make, [this, then = std::move(then)] {
-        celebrationEnded();
-        if (then)
-            then();
-    });
+    return celebrations.open(make, std::move(then));
 }
 
 // Nobody has to remember to give the machine back: it looks in every frame at what is left.

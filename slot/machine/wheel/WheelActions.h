@@ -68,8 +68,8 @@ private:
 };
 
 // One whole spin as the player sees and hears it: after a breath the wheel plays the turn along the
-// curve while the needle ticks, and `stopped` is called when it rests. The needle may be a node that
-// shows nothing.
+// curve while the needle ticks, and `stopped` is called when it rests. The needle may be a node
+// that shows nothing.
 void spinWheel(stage::Node* wheel, stage::Node* needle, WheelRotateAction* turn, bool overshoot,
                std::function<void()> stopped);
 // The same for a plain clockwise turn by so many of the wheel's slices, with either ending.

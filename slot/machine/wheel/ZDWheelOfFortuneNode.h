@@ -20,7 +20,7 @@ class ZDReelsNodeWithWoF;
 //
 //     spin            draws the slice; sliceDrawn owes its coins and saves; rotateWheel
 //     wheelDidStop    lamps and glows
-//     processPrizes   a second later: the prizes book themselves (addWon...), the coins are credited
+//     processPrizes   a second later: the prizes book themselves (addWon...) and are credited
 //     wofEnded        another second later: the machine takes the wheel away
 //
 // A title with other pictures overrides the paths. One with a wheel of its own make writes its own
@@ -106,8 +106,8 @@ protected:
     // -- The spin.
     int drawWheelPos() const; // by the prizes' weights
     std::vector<WoFPrize*> prizesAtPointers() const; // once the wheel rests
-    // `currentSlice` is decided: what its prizes are worth is owed. Whatever an override saves, such
-    // as an emptied pot, is saved together with that.
+    // `currentSlice` is decided: what its prizes are worth is owed. Whatever an override saves,
+    // such as an emptied pot, is saved together with that.
     virtual void sliceDrawn();
     // Answers the seconds of the turn.
     virtual float rotateWheel(stage::Node* wheel, stage::Node* needle, int from, int to,
