@@ -67,9 +67,27 @@ std::vector<const typename Map::value_type*> byKey(const Map& map)
 
 }
 
+Value::Value() = default;
+Value::Value(std::uint8_t value): held(value) {}
+Value::Value(int value): held(value) {}
+Value::Value(std::int64_t value): held(value) {}
+Value::Value(long long value): held(static_cast<std::int64_t>(value)) {}
+Value::Value(std::uint32_t value): held(value) {}
+Value::Value(float value): held(value) {}
+Value::Value(double value): held(value) {}
+Value::Value(DateTime value): held(value) {}
+Value::Value(bool value): held(value) {}
+Value::Value(std::string value): held(std::move(value)) {}
+Value::Value(const char* value): held(std::string(value ? value : "")) {}
 Value::Value(ValueList value): held(std::move(value)) {}
 Value::Value(ValueMap value): held(std::move(value)) {}
 Value::Value(IntValueMap value): held(std::move(value)) {}
+
+Value::Value(const Value& other) = default;
+Value::Value(Value&& other) noexcept = default;
+Value& Value::operator=(const Value& other) = default;
+Value& Value::operator=(Value&& other) noexcept = default;
+Value::~Value() = default;
 
 double Value::asDouble() const
 {

@@ -49,23 +49,30 @@ public:
         IntMap
     };
 
-    Value() = default;
-    Value(std::uint8_t value): held(value) {}
-    Value(int value): held(value) {}
-    Value(std::int64_t value): held(value) {}
-    Value(long long value): held(static_cast<std::int64_t>(value)) {}
-    Value(std::uint32_t value): held(value) {}
-    Value(float value): held(value) {}
-    Value(double value): held(value) {}
-    Value(DateTime value): held(value) {}
-    Value(bool value): held(value) {}
-    Value(std::string value): held(std::move(value)) {}
-    Value(const char* value): held(std::string(value ? value : "")) {}
+    Value();
+    Value(std::uint8_t value);
+    Value(int value);
+    Value(std::int64_t value);
+    Value(long long value);
+    Value(std::uint32_t value);
+    Value(float value);
+    Value(double value);
+    Value(DateTime value);
+    Value(bool value);
+    Value(std::string value);
+    Value(const char* value);
     Value(ValueList value);
     Value(ValueMap value);
     Value(IntValueMap value);
     // A pointer is no boolean.
     Value(const void*) = delete;
+
+    // None of these stands here in full: every source of the game would pay for the variant.
+    Value(const Value& other);
+    Value(Value&& other) noexcept;
+    Value& operator=(const Value& other);
+    Value& operator=(Value&& other) noexcept;
+    ~Value();
 
     Kind kind() const { return static_cast<Kind>(held.index()); }
     bool isNone() const { return kind() == Kind::None; }

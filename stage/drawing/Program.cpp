@@ -26,6 +26,17 @@ void main()
 
 }
 
+void Uniforms::set(const std::string& name, std::vector<float> numbers)
+{
+    byName[name] = std::move(numbers);
+}
+
+const std::vector<float>* Uniforms::find(const std::string& name) const
+{
+    const auto found = byName.find(name);
+    return found == byName.end() ? nullptr : &found->second;
+}
+
 bool Program::init(std::string fragmentSource, std::string defines)
 {
     this->fragmentSource = std::move(fragmentSource);

@@ -15,16 +15,9 @@ namespace stage {
 class Uniforms: public Counted {
 public:
     bool init() { return true; }
-    void set(const std::string& name, std::vector<float> numbers)
-    {
-        byName[name] = std::move(numbers);
-    }
+    void set(const std::string& name, std::vector<float> numbers);
     // Null when nobody has set them.
-    const std::vector<float>* find(const std::string& name) const
-    {
-        const auto found = byName.find(name);
-        return found == byName.end() ? nullptr : &found->second;
-    }
+    const std::vector<float>* find(const std::string& name) const;
 
 private:
     std::map<std::string, std::vector<float>> byName;

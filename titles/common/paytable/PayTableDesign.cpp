@@ -5,6 +5,8 @@
 
 namespace paytable {
 
+const MultiplierRows noMultiplierRows{.rows = Multipliers::none};
+
 Symbols firstWild(const DeclaredPayTable& table)
 {
     const Symbols& wilds = table.getReelsNode()->wildSymbols;

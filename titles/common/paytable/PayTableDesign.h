@@ -189,7 +189,7 @@ struct MultiplierRows {
     Row row{};
 };
 
-inline const MultiplierRows noMultiplierRows{.rows = Multipliers::none};
+extern const MultiplierRows noMultiplierRows;
 
 // -- Dividers.
 
