@@ -55,8 +55,6 @@ int randi(int a, int b, std::mt19937* engine)
 
 std::mt19937& sharedRandom() { return engines().shared; }
 
-double sharedRandomReal() { return sharedRandom()() * 0x1p-32; }
-
 void seedRandom(std::mt19937& seeds)
 {
     engines().reals.seed(seeds());

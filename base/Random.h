@@ -15,8 +15,6 @@ int randi(int a, int b, std::mt19937* engine = nullptr);
 // The generator that scenes share for choices between equal presentations. It starts from a random
 // seed; a test may seed it.
 std::mt19937& sharedRandom();
-// A real number from 0 up to, but never, 1, from the shared generator.
-double sharedRandomReal();
 
 // For tests: all generators above start anew, each from an output of this one.
 void seedRandom(std::mt19937& seeds);

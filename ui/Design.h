@@ -21,9 +21,8 @@ class TTFButtonSprite;
 // What a dialog or a hot tip shows, written as the rows of its design sheet, back to front:
 //
 //     builder.add({
-//         Picture{.frame = "zd_s_dcoinsleft.png", .share = {-0.49f, -0.475f}, .anchor =
-//         bottomLeft}, Text{.key = "DIALOG_UPDATE_TITLE", .at = {{0, 60}, {0, 33}}, .size =
-//         shrunk(60)},
+//         Picture{.frame = "zd_s_dcoinsleft.png", .share = {-0.49f, 0}, .anchor = left},
+//         Text{.key = "DIALOG_UPDATE_TITLE", .at = {{0, 60}, {0, 33}}, .size = shrunk(60)},
 //     });
 //
 // A row stands at the middle of the builder's box, moved by `share` of the box's size and then by

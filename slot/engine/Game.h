@@ -13,7 +13,7 @@ public:
     // The one game of the application, created on first use.
     static Game& sharedGame();
 
-    // No credits, bets 1 to 5 at the first, every random source at seed 0.
+    // No credits, bets 1 to 5 at the first, the engine at seed 0.
     Game();
 
     std::int64_t credits() const { return creditsLeft; }

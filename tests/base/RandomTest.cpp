@@ -31,7 +31,6 @@ TEST(Random, RealNumbersStayInTheirRange)
         const float mirrored = randf(3, -2);
         EXPECT_GE(mirrored, -2);
         EXPECT_LE(mirrored, 3);
-        EXPECT_LT(sharedRandomReal(), 1);
     }
     EXPECT_EQ(randf(1, 1), 1);
 }

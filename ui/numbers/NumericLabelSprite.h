@@ -20,7 +20,7 @@ public:
     // Without a strategy every value shows at once.
     bool init(std::unique_ptr<LabelUpdateStrategy> strategy = nullptr);
 
-    // Both show the selector's value at once; the selector comes first.
+    // Both end with an `update`, so a strategy may begin to roll; the selector comes first.
     void setSelector(Selector selector);
     void setFormatter(Formatter formatter);
     // Makes the formatter for the time of a roll.
