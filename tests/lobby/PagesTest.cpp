@@ -4,6 +4,7 @@
 #include "slot/catalogue/TitleFactory.h"
 #include "slot/scenes/lobby/ZDGameThumb.h"
 #include "slot/scenes/machine/ZDMainScene.h"
+#include "slot/scenes/wheels/ZDDailySpinScene.h"
 #include "stage/device/Files.h"
 #include "stage/drawing/Painter.h"
 #include "tests/lobby/InLobby.h"
@@ -12,6 +13,7 @@
 #include "ui/Geometry.h"
 #include "ui/Nodes.h"
 #include "ui/buttons/ButtonSprite.h"
+#include "ui/sheets/AssetNames.h"
 
 namespace {
 
@@ -181,4 +183,16 @@ TEST_F(Pages, ALobbyThatWasLeftIsGoneWithAllItsThumbs)
     lobby = nullptr;
     pass(0.1f);
     EXPECT_EQ(thumb->holderCount(), 1);
+}
+
+TEST_F(Pages, BackInTheLobbyTheDailySpinKeepsNoPicturesInMemory)
+{
+    const std::string background = HDname("zd_s_dsback.jpg");
+    enter();
+    stage::scenes().push(stage::create<ZDDailySpinScene>());
+    pass(1);
+    ASSERT_NE(stage::textures().find(background), nullptr);
+    stage::scenes().pop();
+    pass(0.1f);
+    EXPECT_EQ(stage::textures().find(background), nullptr);
 }

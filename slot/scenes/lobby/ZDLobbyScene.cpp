@@ -11,6 +11,7 @@
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "stage/Events.h"
+#include "stage/drawing/Texture.h"
 #include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
 #include "ui/HotTip.h"
@@ -145,12 +146,20 @@ void ZDLobbyScene::onEntered()
     schedule(
         timersKey, [this](float) { updateTimers(); }, 1);
     startMusic();
+    postCallback([this] { forgetPicturesOfOtherScenes(); }, stage::Timers::nextFrame);
     if (State::getInstance().lastHBTime == 0)
         freeCoinsTip->show(tipSeconds);
     const PopUpManager& popUps = PopUpManager::getInstance();
     if (!popUps.isCollecting() && !popUps.isRunning())
         postCallback([] { CampaignManager::getInstance().runCampaign(true); },
                      stage::Timers::nextFrame);
+}
+
+// The wheels' scenes alone keep 100 MB on a tablet, and most visits never see them again.
+void ZDLobbyScene::forgetPicturesOfOtherScenes() const
+{
+    if (stage::scenes().getTop() == this) // else the next scene has just decoded its own
+        stage::textures().dropUnused();
 }
 
 void ZDLobbyScene::startMusic()

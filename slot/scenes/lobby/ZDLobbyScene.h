@@ -62,6 +62,7 @@ public:
 private:
     void addGlows();
     void startMusic();
+    void forgetPicturesOfOtherScenes() const;
 
     void createGameThumbs(TextureManager* sheet, const stage::Rect& area);
     void addThumb(const LobbySlot& slot, TextureManager* sheet);
