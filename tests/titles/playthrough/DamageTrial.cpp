@@ -10,6 +10,7 @@
 #include "tests/titles/playthrough/Damages.h"
 
 #include <csignal>
+#include <span>
 #include <sys/time.h>
 #include <sys/wait.h>
 #include <unistd.h>

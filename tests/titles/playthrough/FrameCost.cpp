@@ -8,6 +8,8 @@
 #include "ui/sheets/AtlasTextureReader.h"
 
 #include <iomanip>
+#include <span>
+#include <sstream>
 
 namespace {
 

@@ -15,6 +15,7 @@
 #include "ui/Design.h"
 
 #include <numeric>
+#include <sstream>
 
 namespace {
 

@@ -13,6 +13,7 @@
 #include "tests/titles/playthrough/Onlooker.h"
 
 #include <iomanip>
+#include <sstream>
 
 namespace {
 
