@@ -57,6 +57,13 @@ std::string stringByReplacingOccurrencesOfString(std::string_view text, std::str
     return componentsJoinedByString(tokenize(text, target), replacement);
 }
 
+std::string_view trimmed(std::string_view text)
+{
+    constexpr std::string_view blanks = " \t\r\n";
+    text.remove_prefix(std::min(text.find_first_not_of(blanks), text.size()));
+    return text.substr(0, text.find_last_not_of(blanks) + 1);
+}
+
 std::string toLower(std::string text)
 {
     std::ranges::transform(text, text.begin(),

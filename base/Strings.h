@@ -14,6 +14,8 @@ std::string componentsJoinedByString(const std::vector<std::string>& components,
                                      std::string_view separator);
 std::string stringByReplacingOccurrencesOfString(std::string_view text, std::string_view target,
                                                  std::string_view replacement);
+// Without the blanks, tabs and line ends around it.
+std::string_view trimmed(std::string_view text);
 
 // Only A to Z and a to z change, whatever the device's language.
 std::string toLower(std::string text);

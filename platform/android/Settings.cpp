@@ -13,13 +13,6 @@ std::unordered_map<std::string, std::string>& settings()
     return byName;
 }
 
-std::string trimmed(const std::string& text)
-{
-    constexpr const char* spaces = " \t\r";
-    const std::size_t start = text.find_first_not_of(spaces);
-    return start == text.npos ? "" : text.substr(start, text.find_last_not_of(spaces) - start + 1);
-}
-
 }
 
 void readBuildSettings(const std::string& file)
@@ -28,7 +21,8 @@ void readBuildSettings(const std::string& file)
     for (const std::string& line : tokenize(readFile(file), "\n"))
         if (const std::size_t equals = line.find('=');
             equals != line.npos && !line.starts_with('#'))
-            settings()[trimmed(line.substr(0, equals))] = trimmed(line.substr(equals + 1));
+            settings()[std::string(trimmed(line.substr(0, equals)))]
+                = trimmed(line.substr(equals + 1));
 }
 
 std::string buildSetting(const std::string& name)

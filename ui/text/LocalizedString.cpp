@@ -40,11 +40,6 @@ std::string_view withoutTrailing(std::string_view text, std::string_view charact
     return text.substr(0, text.find_last_not_of(characters) + 1);
 }
 
-std::string_view trimmed(std::string_view text)
-{
-    return withoutTrailing(withoutLeading(text, " \t"), " \t");
-}
-
 }
 
 std::map<std::string, std::string> readStrings(std::string_view file)

@@ -9,15 +9,6 @@
 
 namespace {
 
-std::string trimmed(const std::string& text)
-{
-    const char* const blanks = " \t\r\n";
-    const std::size_t first = text.find_first_not_of(blanks);
-    return first == std::string::npos
-        ? std::string()
-        : text.substr(first, text.find_last_not_of(blanks) - first + 1);
-}
-
 }
 
 Definition::Definition(ValueMap values, SymbolNames symbols, std::string path)
@@ -120,7 +111,7 @@ Weighted<std::string> Definition::weighted(const std::string& key,
         const std::size_t cut = entry.rfind(separator);
         require(cut != std::string::npos && cut > 0, key,
                 "needs a value and a weight in \"" + entry + "\"");
-        table.values.push_back(trimmed(entry.substr(0, cut)));
+        table.values.emplace_back(trimmed(entry.substr(0, cut)));
         table.weights.push_back(checkedReal(key, utils::atof(entry.substr(cut + 1))));
     }
     const double sum = std::accumulate(table.weights.begin(), table.weights.end(), 0.0);
