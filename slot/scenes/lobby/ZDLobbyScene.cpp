@@ -11,7 +11,7 @@
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "stage/Events.h"
-#include "stage/drawing/Texture.h"
+#include "stage/Stage.h"
 #include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
 #include "ui/HotTip.h"
@@ -159,7 +159,7 @@ void ZDLobbyScene::onEntered()
 void ZDLobbyScene::forgetPicturesOfOtherScenes() const
 {
     if (stage::scenes().getTop() == this) // else the next scene has just decoded its own
-        stage::textures().dropUnused();
+        stage::Stage::current().purgeCachedData();
 }
 
 void ZDLobbyScene::startMusic()
