@@ -193,11 +193,10 @@ void Canvas::pushClip(const Rect& rect)
         return;
     }
     const Quad quad = solidQuad(rect);
-    pushShape([&](Canvas& canvas) { canvas.addQuad(quad, {}); }, 0, false);
+    pushShape([&](Canvas& canvas) { canvas.addQuad(quad, {}); }, 0);
 }
 
-void Canvas::pushShape(const std::function<void(Canvas&)>& drawShape, float alphaThreshold,
-                       bool inverted)
+void Canvas::pushShape(const std::function<void(Canvas&)>& drawShape, float alphaThreshold)
 {
     if (shapeDepth > 0) {
         openClips.push_back(openClips.back());
@@ -206,7 +205,6 @@ void Canvas::pushShape(const std::function<void(Canvas&)>& drawShape, float alph
     Clip clip;
     clip.hasShape = true;
     clip.alphaThreshold = alphaThreshold;
-    clip.inverted = inverted;
     firstShapeItem = shapeItems.size();
     clip.firstShapeItem = static_cast<int>(firstShapeItem);
 

@@ -70,7 +70,6 @@ struct Clip {
     int firstShapeItem = 0;
     int shapeItemCount = 0;
     float alphaThreshold = 0; // pixels of the shape above it are allowed
-    bool inverted = false;
 };
 
 // What one pass draws, in order: nodes add to it as the tree is walked, the painter plays it, and
@@ -106,8 +105,7 @@ public:
     void pushClip(const Rect& rect);
     // What `drawShape` adds is the shape, not a picture. It counts at its own opacity, whatever
     // its surroundings pass on, and clips inside it have no effect.
-    void pushShape(const std::function<void(Canvas&)>& drawShape, float alphaThreshold,
-                   bool inverted);
+    void pushShape(const std::function<void(Canvas&)>& drawShape, float alphaThreshold);
     void popClip() { openClips.pop_back(); }
 
     // What comes from now on stands above all that is there, whatever its global z.

@@ -276,7 +276,6 @@ struct Painter::Pass {
     int shapeClip = 0; // the innermost one that the stencil holds
     int freeBit = stencilBits;
     GLint stencilMask = 0;
-    GLint stencilWanted = 0;
 
     void play()
     {
@@ -425,7 +424,7 @@ struct Painter::Pass {
         if (freeBit == stencilBits || shapeClip != innermost)
             drawShapes(innermost);
         glStencilMask(0);
-        glStencilFunc(GL_EQUAL, stencilWanted, stencilMask);
+        glStencilFunc(GL_EQUAL, stencilMask, stencilMask);
     }
 
     void drawShapes(int innermost)
@@ -445,14 +444,13 @@ struct Painter::Pass {
             freeBit = 0;
         }
         shapeClip = innermost;
-        stencilMask = stencilWanted = 0;
+        stencilMask = 0;
         glColorMask(GL_FALSE, GL_FALSE, GL_FALSE, GL_FALSE);
         glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
         for (const int at : chain) {
             const Clip& shape = canvas.getClips()[at];
             const GLint bit = 1 << freeBit++;
             stencilMask |= bit;
-            stencilWanted |= shape.inverted ? 0 : bit;
             glStencilMask(bit);
             glStencilFunc(GL_ALWAYS, bit, 0xff);
             for (int number = 0; number < shape.shapeItemCount; ++number) {

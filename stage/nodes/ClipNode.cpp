@@ -91,8 +91,7 @@ void ShapeClip::visit(Canvas& canvas)
         return;
     }
     canvas.enter(*this);
-    canvas.pushShape([this](Canvas& shapeCanvas) { shape->visit(shapeCanvas); }, alphaThreshold,
-                     inverted);
+    canvas.pushShape([this](Canvas& shapeCanvas) { shape->visit(shapeCanvas); }, alphaThreshold);
     canvas.leave();
     Node::visit(canvas);
     canvas.popClip();

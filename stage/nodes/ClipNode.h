@@ -32,7 +32,6 @@ public:
     void setShape(Node* shape);
     // A picture counts where its opacity (0 to 1) is above the threshold.
     void setAlphaThreshold(float threshold) { alphaThreshold = threshold; }
-    void setInverted(bool inverted) { this->inverted = inverted; }
     void setClippingEnabled(bool enabled) { this->enabled = enabled; }
 
     void onEnter() override;
@@ -45,7 +44,6 @@ public:
 private:
     Ref<Node> shape;
     float alphaThreshold = 0;
-    bool inverted = false;
     bool enabled = true;
 };
 

@@ -296,12 +296,7 @@ TEST_F(Drawing, aShapeLetsThroughWhereItIsOpaqueEnough)
 
     clip->setAlphaThreshold(0.3f);
     EXPECT_EQ(at(picture(), 130, 100), red);
-    clip->setInverted(true);
-    shown = picture();
-    EXPECT_EQ(at(shown, 70, 100), black);
-    EXPECT_EQ(at(shown, 55, 100), red);
 
-    clip->setInverted(false);
     clip->setAlphaThreshold(0.9f);
     clip->setCascadeOpacity(true);
     faded->setOpacity(128);

@@ -7,10 +7,6 @@
 #include <numeric>
 #include <stdexcept>
 
-namespace {
-
-}
-
 Definition::Definition(ValueMap values, SymbolNames symbols, std::string path)
     : held(std::move(values)), names(std::move(symbols)), path(std::move(path))
 {
