@@ -4,6 +4,7 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PayLine.h"
 #include "slot/engine/PrizeAction.h"
+#include "slot/engine/Slot.h"
 
 std::atomic<unsigned> PrizePattern::changeCount{0};
 
@@ -229,4 +230,13 @@ int FirstColumnPrizePattern::matchingsOn(const PayLine& line, CellSet& cells, in
         begin = end;
     }
     return count;
+}
+
+std::vector<const PrizePattern*> patternsOf(const Slot& slot)
+{
+    std::vector<const PrizePattern*> patterns;
+    for (const PrizeSet& set : slot.payTable()->prizeSets())
+        for (const auto& pattern : set.patterns)
+            patterns.push_back(pattern.get());
+    return patterns;
 }

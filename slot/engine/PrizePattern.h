@@ -11,6 +11,7 @@
 
 class PayLine;
 class PrizeAction;
+class Slot;
 struct MatchedPrize;
 
 // Which symbols form a win on a pay line, how they are counted, and what each exact count pays. A
@@ -186,3 +187,6 @@ public:
     int kind() const override { return FirstColumn; }
     int matchingsOn(const PayLine& line, CellSet& cells, int& multiplier) const override;
 };
+
+// Those of all prize sets of the slot's pay table, in their order.
+std::vector<const PrizePattern*> patternsOf(const Slot& slot);

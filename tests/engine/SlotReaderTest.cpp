@@ -38,15 +38,6 @@ ValueMap with(ValueMap map, const ValueMap& changes)
     return map;
 }
 
-std::vector<const PrizePattern*> patternsOf(const Slot& slot)
-{
-    std::vector<const PrizePattern*> patterns;
-    for (const PrizeSet& set : slot.payTable()->prizeSets())
-        for (const auto& pattern : set.patterns)
-            patterns.push_back(pattern.get());
-    return patterns;
-}
-
 // "3:5 4:20", by match count.
 std::string payments(const PrizePattern& pattern)
 {

@@ -17,11 +17,9 @@ bool paysForUnknownSymbols(const Slot& slot)
     constexpr std::uint8_t unknown = 0;
     if (std::ranges::none_of(slot.reels(), [](const Reel& reel) { return reel.contains(unknown); }))
         return false;
-    for (const PrizeSet& set : slot.payTable()->prizeSets())
-        for (const auto& pattern : set.patterns)
-            if (pattern->symbolSet()[unknown])
-                return true;
-    return false;
+    return std::ranges::any_of(patternsOf(slot), [&](const PrizePattern* pattern) {
+        return pattern->symbolSet()[unknown];
+    });
 }
 
 }

@@ -83,12 +83,11 @@ void ZDPayTableDialog::addRow(Row* row, int index)
 void ZDPayTableDialog::createPayTableRows()
 {
     Multipliers multipliers;
-    for (const PrizeSet& set : reelsNode->getSlot()->payTable()->prizeSets())
-        for (const auto& pattern : set.patterns) {
-            for (const auto& [count, action] : pattern->actions() | std::views::reverse)
-                addRow(createPayTableRowForPrize(pattern.get(), count, action.get()));
-            multipliers.insert(pattern->multipliers().begin(), pattern->multipliers().end());
-        }
+    for (const PrizePattern* pattern : patternsOf(*reelsNode->getSlot())) {
+        for (const auto& [count, action] : pattern->actions() | std::views::reverse)
+            addRow(createPayTableRowForPrize(pattern, count, action.get()));
+        multipliers.insert(pattern->multipliers().begin(), pattern->multipliers().end());
+    }
     createPayTableMultiplierRows(multipliers);
 }
 

@@ -59,9 +59,8 @@ bool hasMatched(const Slot& slot, const std::string& name, int count)
 std::set<std::string> prizeNames(const Slot& slot)
 {
     std::set<std::string> names;
-    for (const PrizeSet& set : slot.payTable()->prizeSets())
-        for (const auto& pattern : set.patterns)
-            names.insert(pattern->name());
+    for (const PrizePattern* pattern : patternsOf(slot))
+        names.insert(pattern->name());
     return names;
 }
 

@@ -28,15 +28,6 @@ const PrizePattern* patternOf(const Slot& slot, std::uint8_t symbol, PrizeAction
 
 }
 
-std::vector<const PrizePattern*> patternsOf(const Slot& slot)
-{
-    std::vector<const PrizePattern*> patterns;
-    for (const PrizeSet& set : slot.payTable()->prizeSets())
-        for (const auto& pattern : set.patterns)
-            patterns.push_back(pattern.get());
-    return patterns;
-}
-
 bool isNamed(const PrizePattern& pattern, const std::string& words)
 {
     return pattern.name().find(words) != std::string::npos;

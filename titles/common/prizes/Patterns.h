@@ -4,7 +4,6 @@
 #include <functional>
 #include <map>
 #include <string>
-#include <vector>
 
 class Definition;
 class GoToBonusAction;
@@ -15,8 +14,6 @@ class ZDReelsNode;
 // What a title asks of a slot's pay table. Pays are those of the present bet, and 0 where the table
 // has no such prize.
 
-// Of all prize sets, in their order.
-std::vector<const PrizePattern*> patternsOf(const Slot& slot);
 // Its name contains these words.
 bool isNamed(const PrizePattern& pattern, const std::string& words);
 
