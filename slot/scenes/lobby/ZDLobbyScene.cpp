@@ -3,6 +3,7 @@
 #include "devtools/autotests/ZDATPlayGames.h"
 #include "devtools/autotests/ZDATPlaySelectedGame.h"
 #include "devtools/autotests/ZDATPlayground.h"
+#include "game/ZumoraGame.h"
 #include "game/record/State.h"
 #include "remote/CampaignManager.h"
 #include "shell/PopUpManager.h"
@@ -11,7 +12,6 @@
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/lobby/LobbyLook.h"
 #include "stage/Events.h"
-#include "stage/Stage.h"
 #include "stage/nodes/Sprite.h"
 #include "ui/Design.h"
 #include "ui/HotTip.h"
@@ -159,7 +159,7 @@ void ZDLobbyScene::onEntered()
 void ZDLobbyScene::forgetPicturesOfOtherScenes() const
 {
     if (stage::scenes().getTop() == this) // else the next scene has just decoded its own
-        stage::Stage::current().purgeCachedData();
+        ZumoraGame::getInstance().pruneMemoryUsage();
 }
 
 void ZDLobbyScene::startMusic()
