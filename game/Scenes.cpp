@@ -26,9 +26,8 @@ void goTo(stage::Scene* scene)
 std::vector<std::string> downloadedPicturesOf(const std::string& title)
 {
     std::vector<std::string> pictures;
-    for (const std::string& path : GameDownloader::collectFiles(title))
-        if (const std::string file = udocs(nameOnDevice(path));
-            (file.ends_with(".png") || file.ends_with(".jpg")) && stage::files().exists(file))
+    for (const std::string& name : GameDownloader::pictureNames(title))
+        if (const std::string file = udocs(name); stage::files().exists(file))
             pictures.push_back(file);
     return pictures;
 }

@@ -96,6 +96,15 @@ std::vector<std::string> GameDownloader::collectFiles(const std::string& gameNam
     return paths;
 }
 
+std::vector<std::string> GameDownloader::pictureNames(const std::string& gameName)
+{
+    std::vector<std::string> names;
+    for (const std::string& path : collectFiles(gameName))
+        if (path.ends_with(".png") || path.ends_with(".jpg"))
+            names.push_back(nameOnDevice(path));
+    return names;
+}
+
 std::vector<GDFile> GameDownloader::collectFilesToDownload()
 {
     std::vector<GDFile> files;

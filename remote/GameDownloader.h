@@ -55,6 +55,8 @@ public:
     float downloadProgressForGame(int gameId) const;
     // The paths of all files of a title, as its resource list says.
     static std::vector<std::string> collectFiles(const std::string& gameName);
+    // The pictures among them, by their names on the device.
+    static std::vector<std::string> pictureNames(const std::string& gameName);
     // Always holds: nobody waits for newer files of a title that he has.
     std::function<bool()> gameIsUpToDateCondition(int gameId) const;
     // Compares the files on the device with the remote ones by their sizes.

@@ -40,12 +40,9 @@ void preloadPicturesOf(const std::string& gameName)
 {
     for (const char* file : sharedEffects)
         stage::textures().get(file);
-    for (const std::string& path : GameDownloader::collectFiles(gameName)) {
-        if (!path.ends_with(".png") && !path.ends_with(".jpg"))
-            continue;
-        if (const std::string file = titleFile(nameOnDevice(path)); stage::files().exists(file))
+    for (const std::string& name : GameDownloader::pictureNames(gameName))
+        if (const std::string file = titleFile(name); stage::files().exists(file))
             stage::textures().get(file);
-    }
 }
 
 }
