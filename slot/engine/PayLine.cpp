@@ -32,8 +32,7 @@ void PayLine::prepare(const Window& window)
 
 void PayLine::prepare(const Window& window, const ShownSymbols& shown)
 {
-    if (!laidOut || laidOutFor != window.mask())
-        layOut(window);
+    layOut(window);
     // Bytes may alias anything: a pointer of its own spares the loop reading the list's anew.
     std::uint8_t* symbol = shownSymbols.data();
     for (const std::uint8_t cell : cellNumbers)
@@ -57,7 +56,7 @@ void PayLine::prepare(const std::vector<const Window*>& windows)
     laidOut = false;
 }
 
-void PayLine::layOut(const Window& window)
+void PayLine::layOutAnew(const Window& window)
 {
     cellSets.clear();
     cellNumbers.clear();

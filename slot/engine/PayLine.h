@@ -7,8 +7,9 @@
 class Slot;
 
 // A set of window cells that are read together: one cell of each column on an ordinary line, every
-// cell on the line of a scatter or of an all-ways machine. Before prizes are looked for the line
-// collects the symbols that its visible cells show.
+// cell on the line of a scatter or of an all-ways machine. Before patterns are asked about the line
+// it collects the symbols that its visible cells show. A play does so only where one can pay: who
+// wants to read another line prepares it.
 class PayLine {
 public:
     // The bet weight says how many bets per line the line costs.
@@ -26,6 +27,16 @@ public:
     // Every cell of the mask, column by column.
     const std::vector<Cell>& coords() const { return cellList; }
 
+    // Finds out which of its cells the window shows. Preparing includes that.
+    void layOut(const Window& window)
+    {
+        if (!laidOut || laidOutFor != window.mask())
+            layOutAnew(window);
+    }
+    // Their numbers, column by column, and for each column where its cells end in that list.
+    const std::vector<std::uint8_t>& visibleCells() const { return cellNumbers; }
+    const std::vector<int>& columnEnds() const { return ends; }
+
     // Collects the symbols shown now. Cells that the window hides are left out.
     void prepare(const Window& window);
     // The same when the window's symbols have been read already.
@@ -34,15 +45,13 @@ public:
     // those of the windows before it.
     void prepare(const std::vector<const Window*>& windows);
 
-    // What the last preparation found: the symbols, column by column, and for each the set that
+    // What the last preparation found: the symbols of the visible cells, and for each the set that
     // holds its cell.
     const std::vector<std::uint8_t>& symbols() const { return shownSymbols; }
     const std::vector<CellSet>& matchings() const { return cellSets; }
-    // For each column, where its symbols end in that list.
-    const std::vector<int>& columnEnds() const { return ends; }
 
 private:
-    void layOut(const Window& window);
+    void layOutAnew(const Window& window);
 
     int number;
     CellSet cells;

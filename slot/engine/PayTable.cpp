@@ -8,6 +8,8 @@
 #include "slot/engine/Shortlist.h"
 #include "slot/engine/Slot.h"
 
+#include <utility>
+
 PayTable::PayTable() = default;
 PayTable::~PayTable() = default;
 
@@ -50,9 +52,13 @@ void PayTable::matchPrizes(MatchedPrizeTable& table, const Slot& slot)
     window.read(shown);
     MatchedPrize prize;
     for (std::size_t s = 0; s < sets.size(); s++) {
+        shortlists[s].look(window, shown);
         for (const auto& line : sets[s].lines) {
-            line->prepare(window, shown);
+            line->layOut(window);
+            bool isPrepared = false;
             shortlists[s].forEach(*line, [&](std::size_t i) {
+                if (!std::exchange(isPrepared, true))
+                    line->prepare(window, shown);
                 if (sets[s].patterns[i]->matchOn(*line, prize))
                     table.addPrize(prize);
             });

@@ -1,6 +1,5 @@
 #include "slot/engine/Shortlist.h"
 
-#include "slot/engine/PayLine.h"
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/PrizePattern.h"
 
@@ -25,17 +24,6 @@ int leastSteps(const PrizePattern& pattern)
             matchingsPerStep = std::max(matchingsPerStep, matchings);
     const int leastCount = std::max(1, pattern.actions().begin()->first);
     return (leastCount - 1) / matchingsPerStep + 1;
-}
-
-// The patterns that find a member at every step until they are content.
-template<class Patterns, class MembersAt>
-Patterns lasting(Patterns patterns, const std::array<Patterns, 2>& content, int steps,
-                 MembersAt membersAt)
-{
-    patterns &= steps > 0 ? membersAt(0) : 0;
-    for (int step = 1; patterns && step <= 2; step++)
-        patterns &= content[step - 1] | (step < steps ? membersAt(step) : 0);
-    return patterns;
 }
 
 }
@@ -64,15 +52,22 @@ Shortlist::Shortlist(const std::vector<std::shared_ptr<PrizePattern>>& patterns)
     }
 }
 
-Shortlist::Patterns Shortlist::candidates(const Group& group, const PayLine& line)
+void Shortlist::look(const Window& window, const ShownSymbols& shown)
 {
-    const auto& symbols = line.symbols();
-    const int count = static_cast<int>(symbols.size());
-    Patterns found = lasting(group.runs, group.content, count,
-                             [&](int step) { return group.with[symbols[step]]; });
+    const int cells = window.width() * window.height();
+    for (Group& group : groups)
+        for (int cell = 0; cell < cells; cell++)
+            group.at[cell] = group.with[shown[cell]];
+}
+
+Shortlist::Patterns Shortlist::otherCandidates(const Group& group, const PayLine& line)
+{
+    const auto& cells = line.visibleCells();
+    const int count = static_cast<int>(cells.size());
+    Patterns found = 0;
     if (group.backRuns)
         found |= lasting(group.backRuns, group.content, count,
-                         [&](int step) { return group.with[symbols[count - 1 - step]]; });
+                         [&](int step) { return group.at[cells[count - 1 - step]]; });
     if (group.anywhere)
         found |= scattered(group, line);
     if (group.columnRuns | group.backColumnRuns) {
@@ -81,7 +76,7 @@ Shortlist::Patterns Shortlist::candidates(const Group& group, const PayLine& lin
         const auto inColumn = [&](int column) {
             Patterns members = 0;
             for (int i = column > 0 ? ends[column - 1] : 0; i < ends[column]; i++)
-                members |= group.with[symbols[i]];
+                members |= group.at[cells[i]];
             return members;
         };
         found |= lasting(group.columnRuns, group.content, columns, inColumn);
@@ -97,8 +92,8 @@ Shortlist::Patterns Shortlist::scattered(const Group& group, const PayLine& line
     Patterns once = 0;
     Patterns twice = 0;
     Patterns thrice = 0;
-    for (const std::uint8_t symbol : line.symbols()) {
-        const Patterns members = group.with[symbol];
+    for (const std::uint8_t cell : line.visibleCells()) {
+        const Patterns members = group.at[cell];
         thrice |= twice & members;
         twice |= once & members;
         once |= members;

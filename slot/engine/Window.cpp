@@ -50,10 +50,14 @@ std::uint8_t Window::symbolAt(int column, int row) const
 
 void Window::read(ShownSymbols& shown) const
 {
-    for (int column = 0; column < columns; column++) {
+    // Bytes may alias anything: numbers of its own spare the loop reading ours anew.
+    const int width = columns;
+    const int height = rows;
+    for (int column = 0; column < width; column++) {
         const Reel& reel = (*strips)[column];
-        for (int row = 0; row < rows; row++)
-            shown[cellNumber(column, row)] = reel.topSymbol(row);
+        std::uint8_t* symbol = &shown[column];
+        for (int row = 0; row < height; row++, symbol += width)
+            *symbol = reel.topSymbol(row);
     }
 }
 

@@ -120,10 +120,12 @@ TEST(PayTable, FindsWhatAskingEveryPatternFinds)
             payTable.matchPrizes(found, slot);
             PayLineMatchedPrizeTable expected(slot);
             MatchedPrize prize;
-            for (const auto& line : lines)
+            for (const auto& line : lines) {
+                line->prepare(slot.window());
                 for (const auto& pattern : patterns)
                     if (pattern->matchOn(*line, prize))
                         expected.addPrize(prize);
+            }
             ASSERT_EQ(found.prizes().size(), expected.prizes().size()) << "machine " << machine;
             for (std::size_t i = 0; i < found.prizes().size(); i++)
                 ASSERT_EQ(found.prizes()[i]->pattern, expected.prizes()[i]->pattern);
