@@ -16,15 +16,15 @@ STROKES = {
     "a": ((1, 0), (9, 0)), "b": ((10, 1), (10, 8)), "c": ((10, 10), (10, 17)), "d": ((1, 18), (9, 18)), "e": ((0, 10), (0, 17)),
     "f": ((0, 1), (0, 8)), "g": ((1, 9), (4.4, 9)), "h": ((5.6, 9), (9, 9)), "i": ((1.6, 1.9), (4, 7.4)), "j": ((5, 1.6), (5, 7.6)),
     "k": ((8.4, 1.9), (6, 7.4)), "l": ((4, 10.6), (1.6, 16.1)), "m": ((5, 10.4), (5, 16.4)), "n": ((6, 10.6), (8.4, 16.1)),
-    # Not on a real display, but a number sign and a multiplier's cross need them.
+    # Not on a real display, but a number sign, a multiplier's cross and a V that reads as one need them.
     "o": ((3, 2), (3, 16)), "p": ((7, 2), (7, 16)), "q": ((0, 6), (10, 6)), "r": ((0, 12), (10, 12)),
-    "s": ((0, 1), (10, 17)), "t": ((10, 1), (0, 17)),
+    "s": ((0, 1), (10, 17)), "t": ((10, 1), (0, 17)), "u": ((0, 1), (4.7, 17)), "v": ((10, 1), (5.3, 17)),
 }
 DIGITAL = {
     "0": "abcdef", "1": "bc", "2": "abghed", "3": "abhcdg", "4": "fghbc", "5": "afghcd", "6": "afghcde", "7": "abc", "8": "abcdefgh",
-    "9": "abcdfgh", "A": "abcefgh", "B": "abcdhjm", "C": "adef", "D": "abcdjm", "E": "adefgh", "F": "aefgh", "G": "acdefh",
+    "9": "abcdfgh", "A": "abcefgh", "B": "cdefgh", "C": "adef", "D": "bcdegh", "E": "adefgh", "F": "aefgh", "G": "acdefh",
     "H": "bcefgh", "I": "adjm", "J": "bcde", "K": "efgkn", "L": "def", "M": "bcefik", "N": "bcefin", "O": "abcdef", "P": "abefgh",
-    "Q": "abcdefn", "R": "abefghn", "S": "afghcd", "T": "ajm", "U": "bcdef", "V": "efkl", "W": "bcefln", "X": "st", "Y": "fghbm",
+    "Q": "abcdefn", "R": "abefghn", "S": "afghcd", "T": "ajm", "U": "bcdef", "V": "uv", "W": "bcefln", "X": "st", "Y": "fghbm",
     "Z": "akld", "-": "gh", "+": "ghjm", "/": "kl", "\\": "in", "*": "ghijklmn", "=": "dgh", "_": "d", "(": "kn", ")": "il", "'": "j",
     "$": "afghcdjm", "#": "opqr", "%": "kl", "&": "aijgldn", "?": "abhm", '"': "fj", "<": "kn", ">": "il", "@": "abdefhj",
 }
