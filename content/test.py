@@ -5,8 +5,11 @@ import tempfile
 import unittest
 from unittest import mock
 
-from make import catalogue, design, jobs, motifs
+from make import catalogue, design, jobs, motifs, pictures
+from make.kinds import Frame, border, symbol
+from make.looks import disc
 from make.machine import factor_in
+from make.palette import GOLD, RED
 from make.phrases import laid_out, say
 
 HEAD = 'from make.kit import *\nt = Title("cs", "egypt")\n'
@@ -52,6 +55,22 @@ class Tables(unittest.TestCase):
         alike = "7red 7redwof 7r 7rx2 7fire bar1 bar1off barmoon wild1 wild2 wildup wilddown pic1 pic12x pic1feat pic9 cherry cherry2 cherryj"
         title = self.read(f't.symbols(dict.fromkeys("{alike}".split(), 1)); t.machine({{"pic1": 1}}, None)').titles[0]
         self.assertEqual([doubt.partition(";")[0] for doubt in title.doubts()], ["cs: 7red and 7r look alike"])
+
+    def test_art_that_its_frame_would_cut_is_refused(self):
+        theme = self.read(MACHINE).titles[0].theme
+        for kind, is_cut in ((symbol("wild", (80, 120)), False), (symbol("bonus", (80, 120)), False), (border(), False),
+                             (symbol(disc(GOLD).at(-0.3, 0, 1, 1)), True), (symbol(disc(RED).at(0.3, 0, 1, 1)), True)):
+            frame = Frame(theme, "picture")
+            with self.subTest(kind):
+                drawn = pictures.drawn("tablet", (kind.width, kind.height, kind.draw(frame)), 1)
+                if is_cut:
+                    self.assertRaisesRegex(ValueError, "is cut off", pictures.refuse_cut_off, "picture", drawn)
+                else:
+                    pictures.refuse_cut_off("picture", drawn)
+
+    def test_neighbours_in_the_lobby_have_other_reels(self):
+        reels = [hand.material for hand in catalogue.hands().values()]
+        self.assertNotIn(True, [one == other for one, other in zip(reels, reels[1:])])
 
     def test_a_long_translation_is_broken_unless_it_must_be_one_line(self):
         long = say("a sentence that is too long for one column of a pay table")

@@ -1,12 +1,15 @@
 """The titles as the game's own catalogue lists them, and where their tables stand."""
 
+import collections
 import functools
 import pathlib
 import re
+from typing import NamedTuple
 
 PROJECT = pathlib.Path(__file__).resolve().parents[2]
 SOURCE = PROJECT / "slot/catalogue/Titles.cpp"
 PHRASES = PROJECT / "content/phrases.txt"
+MATERIALS = ("paper", "cloth", "night")  # of the reels
 
 
 @functools.cache
@@ -23,9 +26,30 @@ def tables():
     return sorted(PROJECT.glob("titles/*/*/content.py"))
 
 
+class Hand(NamedTuple):
+    """What a title is dealt, so that it looks like no other title of its theme and not like its neighbours."""
+
+    number: int  # in the catalogue
+    turn: int  # it is the theme's first title, its second ...
+    material: str
+
+
+@functools.cache
+def hands():
+    """{short code: `Hand`}. Neighbours in the catalogue have different materials, and a theme uses all of them alike."""
+    themes = dict(re.findall(r'Title\("(\w+)", "(\w+)"', "".join(table.read_text() for table in tables())))
+    dealt, used, before = {}, collections.defaultdict(list), None
+    for number, code in enumerate(titles()):
+        own = used[themes.get(code)]
+        before = min((each for each in MATERIALS if each != before), key=own.count)
+        dealt[code] = Hand(number, len(own), before)
+        own.append(before)
+    return dealt
+
+
 def sources_of(table):
-    """All that a title's table is made of, besides the generator: its text, the modules of "titles/" that it imports, and the
-    phrases that those name."""
+    """All that a title's table is made of, besides the generator: its text, the modules of "titles/" that it imports, the
+    phrases that those name, and what its titles are dealt."""
     files = [table]
     for file in files:
         for package, names in re.findall(r"^(?:from|import) (titles[\w.]*)(?: import (.*))?", file.read_text(), re.M):
@@ -34,7 +58,8 @@ def sources_of(table):
             files += [each for each in near if each.exists() and each not in files]
     text = "\0".join(file.read_text() for file in files)
     words = set(re.findall(r"\w+", text))
-    return [text.encode(), *(entry.encode() for name, entry in _phrases() if name in words)]
+    dealt = [hands()[code] for code in re.findall(r'Title\("(\w+)"', text) if code in hands()]
+    return [text.encode(), repr(dealt).encode(), *(entry.encode() for name, entry in _phrases() if name in words)]
 
 
 @functools.cache

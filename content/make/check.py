@@ -1,9 +1,11 @@
-"""What is wrong with the tables though it can be made: names defined twice, translations, machines that pay too much, symbols that look alike."""
+"""What is wrong with the tables though it can be made: names defined twice, translations, machines that pay too much, symbols that look
+alike, and neighbours whose reels do."""
 
 import ast
 
 from make import catalogue, design, jobs, texts
 from make.phrases import say
+from make.reels import alike
 
 
 def mistakes():
@@ -14,13 +16,17 @@ def mistakes():
     common = design.read_tables({})
     found = say.mistakes + [f"defined twice: {name}" for name in common.twice] + list(texts.mistakes(common.texts, common.plain))
     found += [line for path in sorted(design.TABLES.rglob("*.py")) for line in _keys_twice(path)]
-    seen = _meanings(common, "content/tables")
-    for own, meanings in titles:
+    seen, reels = _meanings(common, "content/tables"), {}
+    for own, meanings, of_titles in titles:
         found += own
+        reels |= of_titles
         for name, (meaning, table) in meanings.items():
             first, where = seen.setdefault(name, (meaning, table))
             if first != meaning:
                 found.append(f"{table}: {name} is something else in {where}")
+    neighbours = [code for code in catalogue.titles() if code in reels]
+    found += [f"{one} and {other} stand side by side and have the same reels" for one, other in zip(neighbours, neighbours[1:])
+              if alike(reels[one], reels[other])]
     return found
 
 
@@ -29,10 +35,10 @@ def _look_at(path):
     try:
         tables = design.read_title(path)
     except Exception as error:
-        return [jobs.complaint(table, error)], {}
+        return [jobs.complaint(table, error)], {}, {}
     found = [f"defined twice: {name}" for name in tables.twice] + list(texts.mistakes(tables.texts, tables.plain))
     found += [doubt for title in tables.titles for doubt in title.doubts()]
-    return [f"{table}: {line}" for line in found] + list(_keys_twice(path)), _meanings(tables, table)
+    return [f"{table}: {line}" for line in found] + list(_keys_twice(path)), _meanings(tables, table), {title.code: title.theme.ground() for title in tables.titles}
 
 
 def _meanings(tables, table):

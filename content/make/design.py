@@ -19,6 +19,7 @@ class Design:
         self.sheets, self.pictures, self.fonts, self.particles, self.sounds, self.texts = {}, {}, {}, {}, {}, {}
         self.copies, self.lists, self.whole, self.plain, self.twice, self.last = {}, {}, set(), set(), [], []
         self.titles, self.thumbs = [], {}
+        self.inside = {}  # of a sheet, the frames whose art must end inside them
         self.owners = {}  # the titles that need a sheet, picture, font, sound or list
 
     def put(self, table, name, value, what):

@@ -28,8 +28,8 @@ def _pages():
     usual = {words: eval(words, vars(kinds)) for words in KINDS}
     return {
         "motifs": (14, 110, 100, [(name, motif(name), 1, 1) for name in MOTIFS]),
-        "themes": (6, 260, 146, [(name, theme.background() + lobby_picture(name, theme)[2].at(0.27, 0.09, 0.46), 260, 146) for name, theme in themes.items()]),
-        "sceneries": (6, 260, 146, [(name, theme_for(name, list(THEMES)[i], scenery=name).background(), 260, 146) for i, name in enumerate(SCENERIES)]),
+        "themes": (6, 260, 146, [(name, theme.painted() + lobby_picture(name, theme)[2].at(0.27, 0.09, 0.46), 260, 146) for name, theme in themes.items()]),
+        "sceneries": (6, 260, 146, [(name, theme_for(name, list(THEMES)[i % len(THEMES)], scenery=f"{name} day").painted(), 260, 146) for i, name in enumerate(SCENERIES)]),
         "symbols": (12, 128, 104, [(words, symbol_look(words, themes[name]), 190, 155) for name in ("egypt", "west") for words in (*WORDS, "blank", "blank")]),
         "kinds": (8, 190, 150, [(words, kind.draw(frame), kind.width, kind.height) for words, kind in usual.items()]),
     }

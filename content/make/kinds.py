@@ -52,6 +52,7 @@ class Kind(NamedTuple):
     height: float
     draw: object  # gets a `Frame`, returns a look
     phone: object = 0.44
+    goes_on: bool = False  # beyond the frame's sides; otherwise all of it must end inside
 
     def sized(self, width, height, phone=None):
         """`phone`: its share of that size, or its own (width, height)."""
@@ -267,7 +268,7 @@ def wheel_rim(radius=330, filled=False):
         ring = hoop(49.7, 50 * radius / outer - 0.4, f.theme.metal)
         return quarter(plain_disc(darker(f.theme.colour, 0.6)) + ring if filled else ring, right=True)
 
-    return Kind(outer, outer, draw, 0.425)
+    return Kind(outer, outer, draw, 0.425, True)
 
 
 @look
@@ -285,12 +286,12 @@ LAMP_OFF = Kind(16, 16, lambda f: orb(darker(f.colour(GOLD), 0.35)))
 
 # --- reels, covers, cells, pickers
 
-REEL_BASE = Kind(8, REEL[1], lambda f: drum(colour=f.colour()), ON_REELS)
-REEL_BASE_EDGE = Kind(12, REEL[1], lambda f: drum(True, f.colour()), ON_REELS)
+REEL_BASE = Kind(8, REEL[1], lambda f: drum(f.colour()), ON_REELS)
+REEL_BASE_EDGE = Kind(12, REEL[1], lambda f: drum(f.colour(), True), ON_REELS)
 REEL_GLASS = Kind(8, REEL[1], lambda f: shade(GLASS), ON_REELS)
 REEL_RAIL = Kind(8, REEL[1], lambda f: rail(), ON_REELS)
-REEL_GLOW_SIDE = Kind(40, 448, lambda f: shining_frame(f.colour(f.theme.light)).at(0, 0, 5, 1), ON_REELS)
-REEL_GLOW_MIDDLE = Kind(8, 448, lambda f: shining_frame(f.colour(f.theme.light)).at(-12, 0, 25, 1), ON_REELS)
+REEL_GLOW_SIDE = Kind(40, 448, lambda f: shining_frame(f.colour(f.theme.light)).at(0, 0, 5, 1), ON_REELS, True)
+REEL_GLOW_MIDDLE = Kind(8, 448, lambda f: shining_frame(f.colour(f.theme.light)).at(-12, 0, 25, 1), ON_REELS, True)
 COLUMN = Kind(60, 120, lambda f: shade(((0, darker(f.colour(), 0.75), 1), (0.5, darker(f.colour(), 0.55), 1), (1, darker(f.colour(), 0.75), 1))), ON_REELS)
 COLUMN_SHADOW = Kind(60, 120, lambda f: shade(((0, INK, 0.6), (0.2, INK, 0), (0.8, INK, 0), (1, INK, 0.6))), ON_REELS)
 COVER = Kind(*REEL, lambda f: quilt(f.colour(), f.theme.light, f.theme.pattern, f.theme.metal) + motif(f.theme.cast[0]).inset(0.1), ON_REELS)
@@ -355,7 +356,7 @@ def stage(c, theme, *figures):
              s.polygon((x - w * 0.05, y + h / 2), (x + w * 0.09, y), (x + w * 0.91, y), (x + w * 1.05, y + h / 2), (x + w * 0.91, y + h), (x + w * 0.09, y + h), r=h * 0.06))
     c.paint(lambda context: _sunburst(context, shape[theme.style % 3], theme, c.w, c.h))
     for side, figure in enumerate(figures):
-        figure(c.part(c.w * 0.79 * side, c.h * 0.6, c.w * 0.21, c.w * 0.21, 24 * side - 12))
+        figure(c.part(c.w * (0.02 + 0.78 * side), c.h * 0.62, c.w * 0.18, c.w * 0.18, 24 * side - 12))
         heap(0.62, seed=5 + side, peak=0.25 + 0.5 * side)(c.part(c.w * 0.71 * side, c.h * 0.85, c.w * 0.29, c.h * 0.15))
 
 

@@ -181,12 +181,21 @@ def stored(places):
     return Look(draw, f"stored({places})")
 
 
-def make_sheet(folder, name, device, rows, phone, whole):
+def refuse_cut_off(frame, pixels):
+    """Where something brighter than an outline stands at a frame's side, the art ends in a straight edge, unless it fills that whole side."""
+    for side, edge in (("left", pixels[:, 0]), ("right", pixels[:, -1])):
+        if (edge[:, 3] > 60).mean() < 0.9 and ((edge[:, 3] > 160) & (edge[:, :3].max(1) > 90)).mean() > 0.03:
+            raise ValueError(f"{frame} is cut off at its {side} side: draw it narrower, or say that its kind `goes_on`")
+
+
+def make_sheet(folder, name, device, rows, phone, whole, inside=()):
     """A sheet in one device's size. Frames lose their empty margins, and tall ones lie on their side; in a `whole`
-    sheet they don't, because the code cuts them out by their rectangles."""
+    sheet they don't, because the code cuts them out by their rectangles. The art of those in `inside` must end in them."""
     frames = []
     for button, frame, row in frames_of(rows):
         pixels = drawn(device, row, phone[button])
+        if button in inside and device == "tablet":
+            refuse_cut_off(frame, pixels)
         cut, left, top = (pixels, 0, 0) if whole else trimmed(pixels)
         height, width = pixels.shape[:2]
         offset = left + cut.shape[1] / 2 - width / 2, height / 2 - top - cut.shape[0] / 2

@@ -23,7 +23,8 @@ def three_pots(t, plate, title, font, pots="grand major mini", largest="grand", 
 @look
 def amount_plate(c, colour):
     """Nearly black, for an amount in a deep colour."""
-    c.body(s.box(2, 2, c.w - 4, c.h - 4, c.h * 0.25), darker(colour, 0.92), 1, 0, "gold", 2.5 * c.unit, c.unit, 0, shine=0, shade=0)
+    edge = 3.6 * c.unit
+    c.body(s.box(edge, edge, c.w - 2 * edge, c.h - 2 * edge, c.h * 0.25), darker(colour, 0.92), 1, 0, "gold", 2.5 * c.unit, c.unit, 0, shine=0, shade=0)
 
 
 def one_pot(t, plate, title, font, word="JACKPOT", size=(300, 56)):
@@ -74,7 +75,7 @@ def coin_meter(t, pot, bounce, idle, size, tube_width=110):
     metal, on_phone = t.theme.metal, (tube_width * 0.4, 189)
     t.pictures({bounce + "{01..21}.png": bouncing(vessel), idle + "{01..21}.png": twinkling(bouncing(vessel)),
                 "a_coins_{01..07}": twinkling(Kind(46, 116, lambda f: coin_stack(), 0.46)), "info": INFO,
-                "barbasel": (8, 20, pipe(metal), ON_REELS), "barfilll": (8, 20, pipe(None), ON_REELS),
+                "barbasel": (8, 20, pipe(metal), ON_REELS), "barfilll": (8, 20, pipe(None), ON_REELS, True),
                 "barbasec": (tube_width, 450, tube(metal), on_phone), "barfillc": (tube_width, 450, tube(None), on_phone),
                 "bartitleframe": plate(104, 74), "filltowin": (84, 50, lettering("FILL\nTO WIN", INK), 0.44), "barpot": image(pot, size=46)})
     t.sounds({"coinfly": "swish", "potbounce": "coins", "featuremusic": "jackpot", "featureoon": "on", "featureoff": "off", "progressbar": "rise",

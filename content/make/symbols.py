@@ -67,7 +67,7 @@ def symbol_look(words, theme):
             picture = lettering(str(number), ROYAL, 0.6)
         picture = _starter(label, pot, colour or (RANKED[(number - 1) % 8] if number and not picture else None), picture, theme)
     elif pot:
-        picture += ribbon(pot.upper(), POTS[pot], theme.metal).at(0.1, 0.68, 0.8, 0.3)
+        picture += ribbon(pot.upper(), POTS[pot], theme.metal).at(0.08, 0.53, 0.84, 0.31)
     elif not picture and factor:
         return multiplier(f"x{factor}", colour or FACTORS.get(factor, ROYAL), theme.metal)
     elif not picture:
@@ -150,7 +150,7 @@ def _several(picture, count):
     if count == 1:
         return picture
     size = 0.8 if count == 2 else 0.7
-    places = [(1.16 - size) * i / (count - 1) - 0.08 for i in range(count)]
+    places = [(1.08 - size) * i / (count - 1) - 0.04 for i in range(count)]
     return sum((picture.at(x, (1 - size) * i / (count - 1), size, size) for i, x in enumerate(places)), nothing())
 
 
@@ -165,7 +165,7 @@ def _wild(name, rest, factor, colour, thing, theme):
         picture = motif(thing, own) if thing else motif(theme.mascot)
         if not factor:
             return plaque("WILD", colour, picture, theme.metal, theme.style)
-        return plaque("WILD", colour, picture.at(-0.2, 0.1, 0.9), theme.metal, theme.style) + times(factor, colour).at(-0.08, -0.46, 1.15, 1.15)
+        return plaque("WILD", colour, picture.at(-0.2, 0.1, 0.9), theme.metal, theme.style) + times(factor, colour).at(-0.02, -0.54, 1.08, 1.08)
     return wild_sign(colour, under, theme.metal, theme.style) if under or theme.style % 4 else wild(colour)
 
 
@@ -183,7 +183,7 @@ def bar_stack(count, colour, metal="gold", style=0):
 
 @look
 def slanted_bars(c, count, colour, metal):
-    k = square(c, -0.08)
+    k = square(c, -0.08, 102)
     high = 27 if count < 3 else 24
     for i in range(count):
         y = 50 + (i - (count - 1) / 2) * (high + 3.5)
@@ -196,7 +196,7 @@ def tile(c, kind, colour, metal):
     if kind == "glow":
         return halo(lighter(colour, 0.2), 1.6, power=0.9)(c)
     shape = {"square": s.box(-2, 6, 104, 88, 13), "shield": s.moved(s.SHIELD, scale=0.93)}.get(kind, s.oval(50, 50, 44))
-    square(c).body(shape, ((0, darker(colour, 0.35)), (0.55, colour), (1, darker(colour, 0.45))), 6, 0.2, metal, 3, 1.2, 0, shine=0.3)
+    square(c, wide=114).body(shape, ((0, darker(colour, 0.35)), (0.55, colour), (1, darker(colour, 0.45))), 6, 0.2, metal, 3, 1.2, 0, shine=0.3)
 
 
 @look
@@ -210,19 +210,19 @@ def ribbon(c, words, colour, metal="gold"):
 @look
 def plaque(c, words, colour, picture, metal="gold", style=0):
     """A picture on a burst of light with a word under it: whatever starts something."""
-    k = square(c)
+    k = square(c, wide=117)
     shape = (s.star(14, 0.84, 46, 2, y=49), s.oval(50, 49, 44), s.box(0, 6, 100, 84, 30, 8), s.regular(6, 50, 30, 6))[style % 4]
     k.body(shape, rich(darker(colour, 0.15)), 7, 0, metal, 2.6, 1.2, shine=0.35)
-    (halo(lighter(colour, 0.6), 0.9, power=1.2) + rays(WHITE, 12, 1))(k.part(8, 6, 84, 84))
-    picture(k.part(13, 3, 74, 74))
-    ribbon(words, colour, metal)(k.part(-8, 66, 116, 33))
+    (halo(lighter(colour, 0.6), 0.9, power=1.2) + rays(WHITE, 12, 1))(k.part(8, 0, 84, 84))
+    picture(k.part(17, -2, 66, 66))
+    ribbon(words, colour, metal)(k.part(-8, 52, 116, 33))
 
 
 @look
 def token(c, colour, metal="gold"):
     """A coin with a dark band, for the game to write an amount on."""
     coin(metal, s.star())(c)
-    square(c).body(s.box(-4, 33, 108, 34, 12), rich(darker(colour, 0.55)), 3, 0.1, metal, 2.2, 1.2, shine=0.3)
+    square(c, wide=116).body(s.box(-4, 33, 108, 34, 12), rich(darker(colour, 0.55)), 3, 0.1, metal, 2.2, 1.2, shine=0.3)
 
 
 @look
@@ -244,7 +244,7 @@ def multiplier(c, words, colour, metal="gold"):
 @look
 def wild_sign(c, colour, under, metal, style):
     """With something `under` it the word moves up; a blank leaves that room to a label."""
-    k = square(c)
+    k = square(c, wide=122)
     shape = (s.star(16, 0.84, 48, 2), s.moved(s.SHIELD, scale=0.92), s.polygon((50, 4), (106, 50), (50, 96), (-6, 50), r=8), s.oval(50, 50, 54, 43))[style % 4]
     k.body(shape, rich(colour), 9, 0.2, metal, 3, 1.4, shine=0.5)
     k.body(s.text("WILD", 36 if under else 48, 50, 29 if under else 48, "Roboto Black", True, 0, 0.1 * (style % 2), 106), BRIGHT, 3, 0, darker(colour, 0.4), 2.4, 1.8, 2)

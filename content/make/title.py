@@ -14,7 +14,6 @@ from make.machine import Machine
 from make.motifs import motif
 from make.palette import BRIGHT, INK, WHITE, darker, lighter
 from make.phrases import broken, laid_out
-from make.sceneries import SCENERIES, scenery
 from make.symbols import colour_in, symbol_look
 from make.themes import theme_for
 from make.tunes import kind_in, tune_of
@@ -105,6 +104,8 @@ class Title:
         self._own(into)
         for name, kind, frame in self._frames(rows):
             sheet(into, {name: (kind.width, kind.height, kind.draw(frame), kind.phone)}, whole=True)
+            if not kind.goes_on:
+                design.inside.setdefault(into, set()).add(name)
 
     def loose(self, rows):
         """The same as files of their own."""
@@ -112,14 +113,16 @@ class Title:
             picture(self._own(name), kind.width, kind.height, kind.draw(frame), kind.phone)
 
     def background(self, name="background", **changes):
-        """A whole screen. Any but the main one is in the theme's second colours, unless `changes` say otherwise."""
-        theme = self.theme if name == "background" else self._other_theme(changes)
-        picture(self._own(self._file(name, "jpg")), 1024, 768, theme.background(), (568, 320))
+        """A whole screen. Any but the main one is in the theme's second colours, unless `changes` say otherwise. One that isn't
+        called a background stands behind a wheel or a picker, without reels."""
+        theme = self.theme if name == "background" else self.theme.second(**changes)
+        painted = theme.background() if name.startswith("background") else theme.painted()
+        picture(self._own(self._file(name, "jpg")), 1024, 768, painted, (568, 320))
 
     def borders(self, names="reelborder{l,t,b}", style=None, metal=None, **changes):
         """The side, top and bottom of the frames about the reels; any but the main ones in the second colours."""
         main = names.endswith(("}", "main"))
-        theme = self.theme._replace(**changes) if main else self._other_theme(changes)
+        theme = self.theme._replace(**changes) if main else self.theme.second(**changes)
         for step, (name, _) in enumerate(expanded(names)):
             kind = kinds.border(style or (None if main else "neon" if self.theme.border != "neon" else "lamps"), metal, step == 0)
             self.pictures({name: kind._replace(draw=lambda frame, kind=kind: kind.draw(frame._replace(theme=theme)))})
@@ -215,10 +218,6 @@ class Title:
                 for step, (name, part) in enumerate(each):
                     yield self._file(name), kind, Frame(self.theme, re.sub(r"^\w+?_[sab]_|\.\w+$", "", name), part, step, len(each))
 
-    def _other_theme(self, changes):
-        second = {"colour": darker(self.theme.colour[1:] + self.theme.colour[:1], 0.1), "light": lighter(self.theme.light, 0.2)}
-        return self.theme._replace(**(second | changes))
-
 
 def expanded(names):
     """Every name of "a pot{mini,major} spark_{01..12}", each with what stood in its braces."""
@@ -237,16 +236,16 @@ def _choices(braces):
 
 def lobby_picture(name, theme, signs=()):
     """A row for the lobby's sheets."""
-    return 150, 150, thumb(name, theme, SCENERIES[theme.scenery], *(signs or [motif(each) for each in theme.cast[:3]]))
+    return 150, 150, thumb(name, theme, *(signs or [motif(each) for each in theme.cast[:3]]))
 
 
 @look
-def thumb(c, title, theme, painting, symbol, *others):
+def thumb(c, title, theme, symbol, *others):
     """A tile with the title's scenery, its symbols and its name."""
     edge = c.w * 0.035
     tile = s.box(edge, edge, c.w - 2 * edge, c.h - 2 * edge, c.w * 0.1)
     c.body(tile, INK, c.w * 0.02, 0, theme.metal, edge * 0.62, edge * 0.2, edge * 0.3)
-    scenery(painting, theme.colour, theme.light, theme.pattern, theme.style, tile)(c)
+    theme.painted(tile)(c)
     middle = c.part(c.w * 0.05, c.h * 0.23, c.w * 0.9, c.h * 0.73)
     (halo(lighter(theme.light, 0.3), 0.8, power=1.2) + rays(WHITE, 12, 0.9))(middle)
     if len(others) == 2:

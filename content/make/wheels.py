@@ -53,7 +53,7 @@ def wheel_sign(pointers=1, numbered=True):
 
 
 # The lower left quarter, to be shown at four times its size.
-WHEEL_SHADOW = Kind(100, 108, lambda f: halo(INK, 0.8, 0.8, 1).at(0, -1, 2, 2), 0.425)
+WHEEL_SHADOW = Kind(100, 108, lambda f: halo(INK, 0.8, 0.8, 1).at(0, -1, 2, 2), 0.425, True)
 
 
 # --- wheels of four sides on a symbol; sides count clockwise from the top, and each look fills the symbol's whole frame

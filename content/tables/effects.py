@@ -34,6 +34,15 @@ def launch(c):
 picture("Default.png", 1024, 768, launch(), (693, 320))
 picture("zd_s_jtransback.jpg", 1024, 768, backdrop("#3a1a9c", "#0a0526", MAGENTA, 0.55, 0.5, 120, 0.45, 3) + vignette(), (693, 320), soft=True)
 
+
+@look
+def tongue(c):
+    """Of a fire; white, for the game to colour."""
+    k = c.part(c.w * 0.12, c.h * 0.04, c.w * 0.76, c.h * 0.92, units=(100, 100))
+    k.fill(s.FLAME, WHITE, 0.45, 6)
+    k.fill(s.moved(s.FLAME, y=8, scale=0.78), WHITE, 0.8, 4)
+
+
 # Points of light, white, to be coloured by whoever uses them. The code asks for them by their bare names.
 picture("zk_s_ball.png", 32, 32, halo(WHITE, 1, power=1.6), 1, plain="phone")
 picture("zk_s_bwparticle.png", 32, 32, halo(WHITE, 0.7, power=1.2) + glint(0.9), 1, plain="phone")
@@ -56,10 +65,12 @@ picture("FBProfilePictureBlank.png", 100, 100, nobody(), 1, plain="phone")
 picture("zkpic.jpg", 100, 100, backdrop("#23379e", "#0a1040", GOLD, 0.6, 0.4, 0) + emblem(s.CROWN, "gold", "steel").inset(0.1), 1, plain="phone")
 picture("zd_b_nextyear_u.png", 110, 58, pill(ROYAL) + sign(s.CHEVRON, "gold", turn=-90, outline=4).at(0.29, 0.08, 0.42, 0.8), 0.5, plain="phone")
 
-particles("flame.plist", texture="zk_s_ball.png", total=260, emissionRate=260.0, duration=-1.0, positionType="grouped", life=0.7,
-          lifeVariance=0.25, startSize=22.0, startSizeVariance=6.0, endSize=4.0, startColor=(1, 0.75, 0.2, 0.9), startColorVariance=(0, 0.15, 0.1, 0.1),
-          endColor=(1, 0.15, 0, 0), angle=90.0, angleVariance=25.0, blending="additive", mode="gravity", speed=18.0, speedVariance=10.0,
-          gravity=(0, 30))
+# Tongues of fire about a reel. They cover what is behind them, for light alone would be lost on paper.
+picture("zk_s_tongue.png", 64, 64, tongue(), 1, plain="phone")
+particles("flame.plist", texture="zk_s_tongue.png", total=90, emissionRate=90.0, duration=-1.0, positionType="grouped", life=0.8,
+          lifeVariance=0.2, startSize=44.0, startSizeVariance=12.0, endSize=12.0, startSpinVariance=14.0, endSpinVariance=14.0,
+          startColor=(1, 0.72, 0.16, 0.95), startColorVariance=(0, 0.14, 0.08, 0.05), endColor=(0.9, 0.12, 0.04, 0), angle=90.0, angleVariance=12.0,
+          blending="normal", mode="gravity", speed=52.0, speedVariance=18.0, gravity=(0, 50))
 # The sparkle under a finger, for skins that bring one.
 particles("zd_p_tap.plist", texture="zk_s_bwparticle.png", total=40, emissionRate=400.0, duration=0.08, removeAtEnd=True, positionType="free", life=0.5,
           lifeVariance=0.2, startSize=14.0, startSizeVariance=6.0, endSize=2.0, startColor=(1, 0.9, 0.5, 1), endColor=(1, 0.6, 0.1, 0),

@@ -14,13 +14,13 @@ def number_disc(c):
 
 
 sheet("zd_t_reels", {
-    "zd_s_reelbasec.png": (8, 430, drum()),
-    "zd_s_reelbasel.png": (12, 430, drum(True)),
+    "zd_s_reelbasec.png": (8, 430, roundness()),
+    "zd_s_reelbasel.png": (12, 430, roundness(True)),
     "zd_s_reelc.png": (8, 430, shade(GLASS)),
     "zd_s_reell.png": (8, 430, rail(True)),
     "zd_s_reelr.png": (8, 430, rail()),
     "zd_s_linefill.png": (2, 6, shade(((0, "#ffffff", 0.55), (0.35, "#e8e8e8", 1), (1, "#ffffff", 1))), (2, 3)),
-    "zd_s_lineoutline.png": (2, 6, shade(((0, "#ffe9a0", 0.9), (0.25, "#ffc840", 0.9), (0.3, "#ffffff", 0.16), (1, "#ffffff", 0.16))), (2, 3)),
+    "zd_s_lineoutline.png": (2, 6, shade(((0, INK, 0.4), (0.62, INK, 0.4), (0.68, "#ffe9a0", 0.45), (1, "#ffe9a0", 0.45))), (2, 3)),
     "zd_s_lineindicator.png": (40, 40, number_disc(), 0.45),
 }, phone=180 / 430, whole=True)
 

@@ -22,7 +22,7 @@ EARS = {
 def face(c, colour, ears="round", muzzle=CREAM, nose=INK, mane=None, horns=None, patches=None, beak=None, stripes=None,
          eyes="#ffffff", teeth=False, inset=0.04):
     """An animal's head from the front. `mane`, `horns`, `patches` (about the eyes), `beak`, `stripes`: their colour."""
-    c = square(c, inset)
+    c = square(c, inset, 120 if horns or ears in ("side", "flap") else 108)
     tone = rgb(colour)
     if mane:
         for turn in range(0, 360, 24):

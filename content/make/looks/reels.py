@@ -24,11 +24,11 @@ def bars(c, count, colour=RED, rim="gold", words="BAR"):
 @look
 def wild(c, colour=MAGENTA, words="WILD", burst=GOLD):
     """The word on a burst of light: it must be seen at once."""
-    k = square(c, 0.01)
+    k = square(c, 0.01, 108)
     k.body(s.star(16, 0.8, 49, 2), burst, 7, 0.3, "gold", 2.5, 1.6, 3)
     k.body(s.oval(50, 50, 35), rich(colour), 9, 0.25, "gold", 1.5, 0.8, shade=0.7)
     size = 34 if len(words) < 5 else 26
-    c = square(c, -0.04)
+    c = square(c, -0.04, 108)
     c.body(s.text(words, size / 0.72, 50, 50, "Roboto Black", True, 0, 0, 96), BRIGHT, 4, 0, colour, 2.6, 2.4, 3)
 
 
@@ -42,7 +42,7 @@ def times(c, number, colour=RED):
 @look
 def flames(c, colours=((0, "#ffe14a"), (0.45, "#ff8418"), (1, "#c81e1e")), count=5, size=0.9):
     """A fire behind a symbol."""
-    k = square(c)
+    k = square(c, wide=118)
     for i in range(count):
         x = (i - (count - 1) / 2) / count
         high = size * (1 - 0.55 * abs(x) * 2)
@@ -114,23 +114,31 @@ def edge(c, colour="gold", across=True):
     c.fill(s.box(c.w * 0.88, 0, c.w * 0.12, c.h) if across else s.box(0, c.h * 0.88, c.w, c.h * 0.12), INK, 0.6)
 
 
-DRUM = ((0, "#05071f"), (0.14, "#101a5a"), (0.5, "#2c44b0"), (0.86, "#101a5a"), (1, "#05071f"))
-GLASS = ((0, INK, 0.85), (0.1, INK, 0.3), (0.2, INK, 0), (0.8, INK, 0), (0.9, INK, 0.3), (1, INK, 0.85))
+ROUND = ((0, INK, 0.72), (0.12, INK, 0.36), (0.3, INK, 0.08), (0.5, INK, 0), (0.7, INK, 0.08), (0.88, INK, 0.36), (1, INK, 0.72))
+GLASS = ((0, INK, 0.3), (0.08, INK, 0), (0.92, INK, 0), (1, INK, 0.3))
 
 
 @look
-def drum(c, edge=False, colour=None):
-    own = colour and [(at, darker(colour, depth)) for at, depth in ((0, 0.9), (0.14, 0.6), (0.5, 0.1), (0.86, 0.6), (1, 0.9))]
-    c.fill(s.box(0, 0, c.w, c.h), own or DRUM)
+def roundness(c, edge=False):
+    """A clear reel: what it is made of lies behind it."""
+    shade(ROUND)(c)
+    if edge:
+        shade(((0, INK, 0.4), (1, INK, 0)), across=True)(c)
+
+
+@look
+def drum(c, colour, edge=False):
+    """A reel with a ground of its own."""
+    c.fill(s.box(0, 0, c.w, c.h), [(at, darker(colour, depth)) for at, depth in ((0, 0.9), (0.14, 0.6), (0.5, 0.1), (0.86, 0.6), (1, 0.9))])
     if edge:
         c.fill(s.box(0, 0, c.w, c.h), ((0, INK), (1, NIGHT)), 0.45, across=True)
 
 
 @look
 def rail(c, outer=False):
-    """The upright edge of a reel's window; the inner ones are shared by two reels."""
+    """The upright edge of a reel's window; the inner ones are shared by two reels. The title's own border carries the colour."""
     shade(GLASS)(c)
-    c.fill(s.box(0, 0, c.w * 0.5, c.h), (((0, rgb("#fff3c0")), (0.5, rgb("#d9940f")), (1, rgb("#7a4205")))), across=True)
+    c.fill(s.box(0, 0, c.w * 0.5, c.h), (((0, rgb("#c8cede")), (0.5, rgb("#7c849c")), (1, rgb("#343a50")))), across=True)
     c.fill(s.box(c.w * 0.5, 0, c.w * 0.5, c.h), INK, 0.4)
     if outer:
         c.fill(s.box(0, 0, c.w * 0.16, c.h), INK, 0.5)

@@ -9,9 +9,11 @@ from make.palette import *  # noqa: F403
 HUNDRED = (100, 100)
 
 
-def square(c, inset=0.0):
-    """The largest square in the middle of a canvas, measuring 100 by 100."""
+def square(c, inset=0.0, wide=0):
+    """The largest square in the middle of a canvas, measuring 100 by 100. What is drawn on it may be `wide` of these and still
+    end inside the canvas."""
     side = min(c.w, c.h) * (1 - 2 * inset)
+    side = min(side, c.w * 100 / wide) if wide else side
     return c.part((c.w - side) / 2, (c.h - side) / 2, side, side, units=HUNDRED)
 
 
@@ -46,17 +48,17 @@ def word(c, words, colour="gold", rim=None, rim_width=0.0, outline=0.06, size=0.
 @look
 def letter(c, words, colour, rim="gold", size=0.74, slant=0.0):
     """A card letter or a number for a reel: a thick rim of metal about a clear body."""
-    c = square(c)
+    c = square(c, wide=112)
     c.body(s.text(words, size * 100 / 0.72, 50, 50, "Roboto Black", True, -1 if len(words) > 1 else 0, slant, 84),
            rich(colour), 6, 0.25, rim, 4.5, 2.2, 3.5, shine=0.55, shade=0.45)
 
 
 @look
 def cells(c, characters="0123456789", colour="gold", size=0.8, **options):
-    """A char map: each character in the middle of a cell of its own, all cells in one row."""
+    """A char map: each character in the middle of a cell of its own, all cells in one row. A comma stands higher, for its tail."""
     wide = c.w / len(characters)
     for i, character in enumerate(characters):
-        word(character, colour, size=size, **options)(c.part(wide * i, 0, wide, c.h))
+        word(character, colour, size=size, y=0.5 - size * 0.13 * (character == ","), **options)(c.part(wide * i, 0, wide, c.h))
 
 
 @look

@@ -20,7 +20,7 @@ def on_wheel(drawn):
     return Kind(SIDE, SIDE, lambda _: drawn, ON_REELS)
 
 
-BASE = pie((MAGENTA, AZURE, GREEN, ORANGE), 4, 48) + hoop(50, 46.5, "gold")
+BASE = pie((MAGENTA, AZURE, GREEN, ORANGE), 4, 48) + hoop(49.5, 46.2, "gold")
 WORD = disc(RED, "gold").inset(0.33) + lettering("WILD", INK, 0.8).at(0.35, 0.42, 0.3, 0.16)
 WHOLE = BASE + sum((number(times, edge) for times, _, _, edge in SEGMENTS), nothing()) + WORD
 MARGIN = (1 - SIDE / SYMBOL[0]) / 2

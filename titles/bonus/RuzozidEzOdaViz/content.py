@@ -14,7 +14,7 @@ SLICE = wheel_slice(4, RADIUS)._replace(phone=ON_REELS)
 RIM = (hoop(49.7, 45, t.theme.metal, False) + disc(RED, t.theme.metal).inset(0.43)).at(-11.5 / 213, 4 / 144, 236 / 213, 236 / 144)
 t.pictures({"bonuswofslide{blue,green,magenta,yellow}": SLICE, "bonuswofslideoff": SLICE._replace(draw=lambda f: wedge(darker(GREY, 0.6), 90, f.theme.metal)),
             "bonuswofslide{blue,green,magenta,yellow}glow": slice_light(4, RADIUS)._replace(phone=ON_REELS),
-            "bonuswofbase": COLUMN, "bonuswofframe2": (*CELL_SIZE[:2], RIM, ON_REELS), "bonusframe1": glow_frame(0, 0).changed(lambda drawn: drawn.at(-0.06, -0.09, 1.12, 1.18)).sized(*CELL_SIZE),
+            "bonuswofbase": COLUMN, "bonuswofframe2": (*CELL_SIZE[:2], RIM, ON_REELS, True), "bonusframe1": glow_frame(0, 0).changed(lambda drawn: drawn.at(-0.06, -0.09, 1.12, 1.18)).sized(*CELL_SIZE),
             "bonuswofselector": WHEEL_ARROW.changed(lambda drawn: drawn.at(0.42, 0, 0.16, 0.24)).sized(*CELL_SIZE),
             "transitiondoorst": COVER.changed(lambda drawn: drawn.at(0, 0, 1, 2)).sized(213, 215),
             "transitiondoorsb": COVER.changed(lambda drawn: drawn.at(0, -1, 1, 2)).sized(213, 215), "otitleorpc": tip_title("WHEEL BONUS")})

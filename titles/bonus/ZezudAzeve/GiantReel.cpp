@@ -60,8 +60,11 @@ void ZDZezudAzeveBonus::drawWithTournament()
 void ZDZezudAzeveBonus::mkReelsArea()
 {
     reelsAreaSize = owner->reelsAreaSize;
-    mkReel(basesAtlas(), framesAtlas(), posForReel(0), reelsAreaSize.width - 2 * reelMargin,
-           reelPictures, {reelPictures.frameLeft, false}, {reelPictures.frameLeft, true});
+    ReelPictures pictures = reelPictures;
+    pictures.baseCenter = "gh_s_fbasec.png"; // it hides the owner's reels
+    pictures.baseLeft = "gh_s_fbasel.png";
+    mkReel(gameAtlas(), framesAtlas(), posForReel(0), reelsAreaSize.width - 2 * reelMargin,
+           pictures, {pictures.frameLeft, false}, {pictures.frameLeft, true});
 }
 
 void ZDZezudAzeveBonus::mkReelsBorders()

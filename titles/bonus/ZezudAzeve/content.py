@@ -10,7 +10,7 @@ t.keys(bonus=Machine({**{name.upper(): 1 for name in GIANTS}, "XX": 0}, {name: m
 t.celebration("fp", sound="awesome_sign", title="fptitle", won=None, coins=None)
 t.pictures({"a_special_{01..30}": twinkling(bouncing(symbol("bonus gorilla"))), "a_ftransition_{01..14}": explosion(260),
             **{f"big_{name}": symbol(name, (370, 300)) for name in GIANTS}, "fpchar": character("gorilla"), "ograndsymbols": tip_title("GIANT REEL"),
-            "fframe1l": border("lamps"), "fframe1c": border("lamps", upright=False),
+            "fbasec": REEL_BASE, "fbasel": REEL_BASE_EDGE, "fframe1l": border("lamps"), "fframe1c": border("lamps", upright=False),
             "fframe2l": border("colour").sized(22, 490, (10, 206.5)), "fframe2c": border("colour", upright=False).sized(8, 22, (4, 10)),
             "f3oak": plate(120, 130) + words("3\nOF A\nKIND").changed(lambda drawn: drawn.inset(0.14))})
 t.sounds({"reel_stops": "hit", "symbol_animation": "feature", "symbol_reelspins": "tune"})

@@ -26,7 +26,7 @@ coin_meter(t, "green pot", bounce="1/lh_a_marmite1_", idle="2/lh_a_marmite2_", s
 t.pictures({"a_coin_{02..09}": whole_turn(), "potogold": tip_title("POT OF GOLD"),
             "lh_b_biggerj_u.png": banner("BIGGER POT"), "lh_b_smallerj_{u,d}.png": banner("SMALLER POT").coloured(ROYAL),
             "lp_s_f1pot.png": (545, 276, heap(0.4, seed=7).at(0.1, 0, 0.8, 0.3) + belly().at(0, 0.3, 1, 0.7), (249, 107.5)),
-            "lp_s_f1pottop.png": (453, 216, front() + t.look("gold clover").at(0.36, 0.36, 0.28, 0.58), (206.5, 80))})
+            "lp_s_f1pottop.png": (453, 216, front() + t.look("gold clover").at(0.36, 0.36, 0.28, 0.58), (206.5, 80), True)})
 t.digits("lp_s_f1numbers.png", 96, 136)
 t.texts(PAYTABLE_LEPRECHAUN_FEATURE=say.in_centre(say.fills_the_meter) / say.fill_meter(say.the_jackpot).lines(2))
 

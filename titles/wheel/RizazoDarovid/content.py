@@ -11,7 +11,7 @@ def marker(tone):
     return Kind(40, 40, lambda f: orb(tone), 0.425)
 
 
-t.pictures({"wofslice": (316, 316, quarter(pie((ROYAL, MAGENTA), 8), right=True), 0.425), "wofborder": (366, 366, quarter(hoop(49.7, 42), right=True), 0.425),
+t.pictures({"wofslice": (316, 316, quarter(pie((ROYAL, MAGENTA), 8), right=True), 0.425, True), "wofborder": (366, 366, quarter(hoop(49.7, 42), right=True), 0.425, True),
             "wofglow": beyond_hub(slice_light(8, 310), 0.47), "wofindbase": pointer(GOLD, 84, 96),
             "b_wofind_x": marker(NIGHT), "b_wofind_u": marker(RED), "b_wofind_o": Kind(40, 40, lambda f: orb(LIME) + halo(WHITE, 0.9, 0.3, 1), 0.425),
             **spin_button("b_wofspinbase", "b_wofspin", 210), "dialogbase": plate(680, 340).sized(680, 340, 0.5),

@@ -18,9 +18,9 @@ t.keys(bonus={"WoFMultiplier": 5,
               "WoFPrizes": "40,FG10x2,25,100,50,FG10x3,30,125,60,FG8x2,25,45,x15,FG5x5,35,80,FG15,50,x10,FG6x3,60,250"})
 t.background("wobackground")
 SWEET = {1: PINK, 2: CYAN, 3: LIME, 4: ORANGE, 5: CREAM, 6: lighter(VIOLET, 0.3), 7: GOLD}
-t.pictures({"wo_s_wofrim.png": wheel_rim().sized(366, 366, 0.56), "wo_s_wofborder.png": (366, 366, quarter(hoop(45.2, 44, "rose"), right=True), 0.56),
+t.pictures({"wo_s_wofrim.png": wheel_rim().sized(366, 366, 0.56), "wo_s_wofborder.png": (366, 366, quarter(hoop(45.2, 44, "rose"), right=True), 0.56, True),
             "wo_s_woflight.png": LAMP_ON.sized(22, 22, 0.56), "wo_s_wofarrow.png": WHEEL_ARROW.sized(42, 46, 0.56),
-            "wo_s_wofglow.png": beyond_hub(slice_light(22), 0.44).sized(98, 230, 0.56), "wo_s_wofcenter.png": wheel_hub().sized(170, 170, 0.56),
+            "wo_s_wofglow.png": beyond_hub(slice_light(22), 0.44).sized(98, 230, 0.56)._replace(goes_on=True), "wo_s_wofcenter.png": wheel_hub().sized(170, 170, 0.56),
             "wo_s_freegames.png": (60, 40, lettering("FREE\nGAMES", INK), 0.56),
             **{f"wo_s_wofslice{n}.png": (98, 328, wedge(lighter(tone, 0.2), 360 / 22, "rose"), 0.56) for n, tone in SWEET.items()}}, "wof")
 t.sounds("zd_fg_wild_symbol.caf")
