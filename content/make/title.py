@@ -36,6 +36,7 @@ class Title:
         self.counts, self.main = {}, None
         self.shown = {}  # the symbols' looks by their pictures' names
         self.guessed = {}  # for each look that was taken from a name: those names
+        self.wilds = []  # the symbols on the reels that are drawn as such
         design.titles.append(self)
         afterwards(self._finish)
 
@@ -60,6 +61,8 @@ class Title:
             if not isinstance(count, (int, float, tuple, list)):
                 raise ValueError(f"{key} needs a count, or (look, count)")
             self.counts[name] = count
+            if count and "wild" in (what if isinstance(what, str) else frame).lower():
+                self.wilds.append(name)
             if frame and (what is not None or self._file(frame) not in design.sheets.get(self.sheet, ())):
                 self.pictures({frame: what if isinstance(what, Kind) else kinds.symbol(what, size)})
                 drawn = design.sheets[self.sheet][self._file(frame)][0][2]
@@ -94,6 +97,10 @@ class Title:
         for frames in self.guessed.values():
             if len(frames) > 1:
                 yield f"{self.code}: {' and '.join(frames)} look alike; give them other words, or the same ones if that is meant"
+        together = [set(prize["symbols"]) for group in self.main["paytable"] for prize in group.values() if "prizes" in prize]
+        for wild in self.wilds:
+            if not any(wild in symbols and symbols - set(self.wilds) for symbols in together):
+                yield f"{self.code}: {wild} is drawn as a wild and stands in for nothing; only names that begin with W do so unasked"
 
     # --- pictures
 

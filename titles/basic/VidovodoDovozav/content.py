@@ -1,8 +1,9 @@
 from make.kit import *
 
 t = Title("bry", "fruit", colour="#6a1c88", cast="strawberry grapes cherry lemon apple", tile="none")
-COUNTS = {"wild": (0, 0.5, 0), "pic1": runs(1, 4), "pic2": (runs(4, 4), runs(1), runs(2)), "pic3": (runs(1), runs(5, 4), runs(2)),
-          "pic4": (runs(2), runs(2), runs(5, 5)), "pic5": (runs(5, 5), runs(4, 5), runs(2, 5))}
+# A symbol is stacked on one reel and rare on the others: with a line for each way, few lines win together.
+COUNTS = {"wild": (0, 0.5, 0), "pic1": (0.5, 0.5, runs(8, 2)), "pic2": (1, runs(7), runs(1, 2)), "pic3": (runs(7), 1, runs(1, 2)), "pic4": (2, runs(7), 3),
+          "pic5": (runs(7), 2, 3)}
 COLOURS = (MAGENTA, CREAM, LIME, AZURE, VIOLET, ORANGE)
 
 
@@ -13,7 +14,7 @@ def brick(name, colour):
 
 
 t.symbols({name: (brick(name, colour), count) for (name, count), colour in zip(COUNTS.items(), COLOURS)})
-t.machine({"pic1": 300, "pic2": 100, "pic3": 50, "pic4": 25, "pic5": 10}, lines=216, listed=False, window=(3, 8))
+t.machine({"pic1": 1200, "pic2": 120, "pic3": 60, "pic4": 35, "pic5": 20}, lines=216, listed=False, window=(3, 8))
 t.celebration(sound="bry_awesomesign.m4a", font="ppfont")
 t.pictures({"ofreature": tip_title("216 WAYS")})
 t.texts(HOTTIP_BRY_FEATURE=say.stacked)

@@ -6,7 +6,7 @@ t.symbols({"pic1": ("7red", 3), "pic2": ("7blue", 4), "pic3": ("7green", 5), "ba
            "wild": (1, 0.25, 1), "wildx2": (0, 0.5, 0), "wildx3": (0, 0.25, 0), "wildx4": (0, 0.25, 0)})
 t.machine({"W*": 300, "pic1": 60, "pic2": 35, "pic3": 25, "bar3": 20, "bar2": 12, "bar1": 8, "BAR*": 3, "BONUS": bonus("scatter", {3: 1})},
           back=0.62, lines=3, times="W*", apart={"scatter": 4})
-t.keys(bonus=cell_keys("0:1260,1:50,2:42,3:26,5:14,10:6,25:2"))
+t.keys(bonus=cell_keys("0:860,1:50,2:42,3:26,5:14,10:6,25:2", spins=2))
 FADING = ((0, INK, 0.6), (1, INK, 0))
 t.pictures({"featurebase": COLUMN, "featureshadows{Center,Left}": COLUMN_SHADOW, "featureidle": CELL, "reelcover": COVER,
             "reelcovershadow": COLUMN_SHADOW, "reelcovertopshadowTop": (213, 30, shade(FADING), (93, 13)),

@@ -1,4 +1,4 @@
-// Three scatters open a grid of eighteen cells that lock on their prizes. A full grid adds the pot.
+// Three scatters open a grid of twelve cells that lock on their prizes. A full grid adds the pot.
 
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
