@@ -4,6 +4,7 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/definition/SlotRecord.h"
 #include "slot/scenes/machine/ZDMainScene.h"
+#include "stage/actions/Actions.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
 
@@ -139,12 +140,12 @@ void ZDReelsNodeWithBonus::showFSMessage()
     mainScene()->showActiveMessage(getFSMessage(), ZDMessageWindow::Instant, 10);
 }
 
-void ZDReelsNodeWithBonus::showSBMessage()
-{
-    mainScene()->showActiveMessage(getSBMessage(), ZDMessageWindow::Slide, 1);
-}
+void ZDReelsNodeWithBonus::showSBMessage() { showAward(getSBMessage()); }
 
-void ZDReelsNodeWithBonus::showBonusStartedMessage()
+void ZDReelsNodeWithBonus::showBonusStartedMessage() { showAward(getBonusStartedMessage()); }
+
+void ZDReelsNodeWithBonus::showAward(const std::string& text)
 {
-    mainScene()->showActiveMessage(getBonusStartedMessage(), ZDMessageWindow::Slide, 1);
+    mainScene()->showActiveMessage(text, ZDMessageWindow::Slide, 1);
+    runAction(holding(stage::wait(ZDMessageWindow::readingTime)));
 }

@@ -35,6 +35,7 @@ public:
     virtual std::string getSBMessage() const; // "5 more"
     virtual std::string getBonusStartedMessage() const;
     void showFSMessage();
+    // The next game, whose own message takes their place, waits until these two have been read.
     void showSBMessage();
     void showBonusStartedMessage();
 
@@ -47,6 +48,7 @@ public:
 private:
     // By the last play, whichever slot it was of.
     int wonFreeSpins() const;
+    void showAward(const std::string& text);
     void startBonus();
     void finishBonus();
 };

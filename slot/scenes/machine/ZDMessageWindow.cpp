@@ -58,6 +58,7 @@ void ZDMessageWindow::showActiveMessage(const std::string& text, TransitionStyle
 void ZDMessageWindow::showActiveMessages(const std::vector<std::string>& texts,
                                          TransitionStyle style, float seconds)
 {
+    tellWatcher(true);
     stage::ActionList steps{mkClearMsg()};
     for (const std::string& text : texts) {
         steps.push_back(mkActiveActionMsg(text, style, 0));
@@ -74,8 +75,15 @@ void ZDMessageWindow::clear(float delay)
         {stage::wait(delay), mkActiveActionMsg({}, BlinkOut, width), mkNextIdleLoop()}));
 }
 
+void ZDMessageWindow::tellWatcher(bool isActive) const
+{
+    if (watcher)
+        watcher(isActive);
+}
+
 void ZDMessageWindow::idleLoop()
 {
+    tellWatcher(false);
     const std::string message = messageSource ? messageSource() : std::string();
     if (message.empty())
         return;

@@ -22,6 +22,9 @@ public:
         Slide, // slides in, blinks, and slides out
     };
 
+    // Seconds in which a short text has come and been read.
+    static constexpr float readingTime = 1.5f;
+
     ZDMessageWindow();
     ~ZDMessageWindow() override;
     using Node::init;
@@ -29,6 +32,8 @@ public:
 
     // The idle messages end when it has none.
     std::function<std::string()> messageSource;
+    // Told whenever an active message comes, and when the idle ones go on.
+    std::function<void(bool isActive)> watcher;
     // How what stands there makes room for an active message: it slides away, or, when `Instant`,
     // is just replaced.
     TransitionStyle clearStyle = Slide;
@@ -60,6 +65,7 @@ public:
     int getMsgWinInCount(const std::string& text) const;
 
 private:
+    void tellWatcher(bool isActive) const;
     stage::FiniteTimeAction* mkNextIdleLoop();
     void play(const std::vector<stage::FiniteTimeAction*>& steps);
 

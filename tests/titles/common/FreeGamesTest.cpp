@@ -1,5 +1,6 @@
 // Free games, their look and their factor, on a small machine.
 
+#include "shell/dialogs/Dialog.h"
 #include "slot/engine/Slot.h"
 #include "stage/actions/Actions.h"
 #include "tests/support/players/ImpatientPlayer.h"
@@ -15,6 +16,7 @@ const std::string strip = "D,A,C,E,D,B,F,E,D,F,E,F";
 constexpr int twoBetsAndGames = 0;
 constexpr int tenBets = 3;
 constexpr int nothing = 6;
+constexpr int onlyGames = 11;
 
 // What the next machine is built from.
 struct Sheet {
@@ -34,13 +36,19 @@ struct Games: FreeGamesReelsNode<> {
     void willPlay() override
     {
         FreeGamesReelsNode::willPlay();
+        shortestReading = std::min(shortestReading, std::exchange(framesSinceAward, 100));
         game = isBonusPlay() ? game + 1 : 0;
         if (game > 0)
             getSlot()->forceReelPosition(
                 std::vector(3, game <= sheet.stops.size() ? sheet.stops[game - 1] : nothing));
     }
-    std::string getBonusStartedMessage() const override { return told += "start "; }
-    std::string getSBMessage() const override { return told += "more "; }
+    std::string getBonusStartedMessage() const override { return award("start "); }
+    std::string getSBMessage() const override { return award("more "); }
+    std::string award(const char* words) const
+    {
+        framesSinceAward = 0;
+        return told += words;
+    }
     stage::FiniteTimeAction* lookAction(bool in, float seconds) override
     {
         return stage::tween(seconds, look, in ? 1 : 0, [this](float now) { look = now; });
@@ -49,6 +57,8 @@ struct Games: FreeGamesReelsNode<> {
     GamesFactor factor{*this, sheet.factor};
     std::size_t game = 0;
     mutable std::string told;
+    mutable int framesSinceAward = 100;
+    int shortestReading = 100;
     float look = 0;
 };
 
@@ -130,16 +140,35 @@ TEST_F(FreeGamesPlay, AFirstAwardAndAFurtherOneAreToldApart)
         {{.moreMessage = {afterAward}, .awardAlwaysSaysMore = true}, "start more more "},
     };
     for (const auto& [design, told] : cases) {
-        ASSERT_TRUE(open({.games = design, .stops = {twoBetsAndGames}}));
-        playPatiently(trigger());
+        ASSERT_TRUE(open({.games = design, .stops = {onlyGames}}));
+        playPatiently(trigger(), [this] { ++title().framesSinceAward; });
         EXPECT_EQ(title().told, told);
+        EXPECT_GE(title().shortestReading * step, 1) << "the next game's message came too soon";
     }
+}
+
+TEST_F(FreeGamesPlay, TheTotalIsCelebratedWhenTheLastGamesBigWinHasBeen)
+{
+    static std::vector<int> dialogsUnderIt;
+    const CelebrationOpener celebration = [](ZDReelsNode&, const Occasion& occasion) {
+        dialogsUnderIt.push_back(Dialog::openDialogs());
+        EXPECT_GT(occasion.prize(), 0);
+        return true;
+    };
+    // The fourth game pays 4 times 10 bets.
+    ASSERT_TRUE(
+        open({.games = {.celebration = celebration}, .factor = {.grows = GamesFactor::everyGame}}));
+    bool hasBigWin = false;
+    playPatiently(trigger(), [&] { hasBigWin |= Dialog::openDialogs() > 0; });
+    EXPECT_TRUE(hasBigWin);
+    EXPECT_EQ(dialogsUnderIt, std::vector{0});
 }
 
 TEST_F(FreeGamesPlay, CuttingThePrizesShortNeverLeavesTheWrongLook)
 {
     ASSERT_TRUE(
-        open({.games = {.look = {.in = games::afterAward, .out = games::afterLastPrizes}}}));
+        open({.games = {.startMessage = {}, // which would hold him back
+                        .look = {.in = games::afterAward, .out = games::afterLastPrizes}}}));
     const auto untilPrizes = [this] { return waitUntil([this] { return !reels().isBusy(); }); };
     slot().forceReelPosition(std::vector(3, twoBetsAndGames));
     for (int play = 0; play <= 4; ++play) {

@@ -60,6 +60,7 @@ void CountedFreeGames::announce(const std::string& key,
                                 ZDMessageWindow::TransitionStyle style) const
 {
     show(fillText(LocalizedString(key), {won}), style);
+    reels.runAction(reels.holding(stage::wait(ZDMessageWindow::readingTime)));
 }
 
 void CountedFreeGames::pulse(Cell cell, std::function<void()> then) const

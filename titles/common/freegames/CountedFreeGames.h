@@ -25,7 +25,7 @@ public:
     int thisSpinFreeGames() const { return won; }
     // What the window says of the free game that runs.
     std::string getFSMessage() const;
-    // Shows the text of this key with that number.
+    // Shows the text of this key with that number; the next game waits until it has been read.
     void announce(const std::string& key,
                   ZDMessageWindow::TransitionStyle style = ZDMessageWindow::Instant) const;
     // For `showPrizes`: the cell plays its winning animation first.

@@ -1,5 +1,6 @@
 #include "titles/common/freegames/FreeGames.h"
 
+#include "shell/dialogs/Dialog.h"
 #include "slot/engine/Capped.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PayLine.h"
@@ -12,6 +13,8 @@
 #include <algorithm>
 
 namespace {
+
+constexpr const char* totalTimer = "FreeGames::celebrateTotal";
 
 bool isAmong(const std::vector<games::When>& moments, games::When moment)
 {
@@ -75,9 +78,26 @@ void FreeGames::prizesStarted()
 void FreeGames::finish(bool celebrated)
 {
     look.gamesFinished();
-    if (celebrated && design.celebration)
-        design.celebration(
-            title, {.prize = [all = won] { return all; }, .delay = design.celebrationDelay});
+    if (!celebrated || !design.celebration)
+        return;
+    if (Dialog::openDialogs() == 0)
+        return celebrateTotal(design.celebrationDelay);
+    celebratesLater = title.hold();
+    title.schedule(
+        totalTimer,
+        [this](float) {
+            if (Dialog::openDialogs() > 0)
+                return;
+            title.unschedule(totalTimer);
+            celebrateTotal(Delay::of(0));
+            celebratesLater.release();
+        },
+        0);
+}
+
+void FreeGames::celebrateTotal(std::optional<Delay> delay)
+{
+    design.celebration(title, {.prize = [all = won] { return all; }, .delay = delay});
 }
 
 // --- the win

@@ -35,9 +35,11 @@ public:
 private:
     Action* stepsAt(games::When moment);
     Action* messageAt(games::When moment) const;
+    void celebrateTotal(std::optional<Delay> delay);
 
     ZDReelsNodeWithBonus& title;
     FreeGamesDesign design;
     std::int64_t won = 0;
     bool awaitsFirstGame = false;
+    Hold celebratesLater; // the total, when the last game's own win has been celebrated
 };

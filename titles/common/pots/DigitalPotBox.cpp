@@ -65,6 +65,11 @@ std::vector<NumericLabelSprite*> addDigitalPots(const ZDReelsNode& title,
 {
     auto* const box = stage::create<stage::Node>();
     title.mainScene()->addChild(box, 0, "Jackpots Layer");
+    // What the game has to say shows in front of the pots.
+    ZDMessageWindow* const window = title.mainScene()->messageWindow();
+    window->watcher = [box, window](bool isActive) {
+        (isActive ? static_cast<stage::Node*>(window) : box)->setLocalZ(0);
+    };
     box->addChild(titlePicture(title, design.base, {layoutSize().width / 2, design.y}, {0.5f, 0}));
     std::vector<NumericLabelSprite*> amounts;
     for (int pot = 0; pot < std::ssize(design.pots); ++pot)

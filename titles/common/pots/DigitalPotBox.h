@@ -35,7 +35,8 @@ struct DigitalPotBoxDesign {
 // middle.
 DigitalPotBoxDesign fiveDigitalPots(const std::string& base);
 
-// One panel that covers the message window, with each pot's name and amount in segment displays.
+// One panel with each pot's name and amount in segment displays. It covers the message window while
+// that has nothing to say about the game.
 // Answers the amounts' labels, which are null without their font.
 std::vector<NumericLabelSprite*> addDigitalPots(const ZDReelsNode& title,
                                                 const DigitalPotBoxDesign& design,
