@@ -124,7 +124,8 @@ stage::FiniteTimeAction* ZDReelsNode::getMatchedActionForOneLine(const MatchedPa
 
 void ZDReelsNode::showPrizesFinished()
 {
-    if (visualWonCredits() > 0)
+    // Where something has just begun over the reels, the tip waits for another win.
+    if (visualWonCredits() > 0 && !isPending())
         scene->tournamentNode()->showHotTipWinBig();
     autospin();
 }

@@ -2,6 +2,8 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
+#include "slot/scenes/machine/ZDMainScene.h"
+#include "slot/scenes/tournament/ZDTournamentNode.h"
 
 namespace {
 
@@ -57,4 +59,10 @@ void Features::hideAllInitialTips()
 {
     for (const auto& [id, feature] : byId)
         feature->showInitialTip(false);
+}
+
+void Features::hideAllTips()
+{
+    hideAllInitialTips();
+    reels.mainScene()->tournamentNode()->hideHotTipWinBig();
 }

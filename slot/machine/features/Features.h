@@ -20,6 +20,8 @@ public:
     // One more result: a tip is due at the first, and then after every 25, once one wins nothing.
     void checkAndShowInitialTip();
     void hideAllInitialTips();
+    // Also the one that the tournament's panel shows to newcomers: a bonus needs the place.
+    void hideAllTips();
 
     BetBanners banners;
 

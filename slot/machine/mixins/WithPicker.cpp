@@ -38,7 +38,7 @@ void WithPicker::actionsGathered(Actions& actions)
 void WithPicker::openBonusPicker()
 {
     reels.lastPlayedSlot()->outcome().bonus = false;
-    reels.features().hideAllInitialTips();
+    reels.features().hideAllTips();
     reels.cancelPaylineAutoShow();
     picker = createPicker();
     addBonusPicker();

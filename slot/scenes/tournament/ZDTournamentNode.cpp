@@ -69,6 +69,12 @@ void ZDTournamentNode::toggleVisibility()
     options.writeConfig();
 }
 
+float ZDTournamentNode::openEdge() const
+{
+    constexpr Length halfBody{.tablet = 108, .phone = 45};
+    return getPositionX() + (slide * (shown ? 0 : 1) + halfBody) * getScaleX();
+}
+
 void ZDTournamentNode::updateScores()
 {
     badge->setVisible(!CurrentDevice::isRegisterForRemoteNotifications());
@@ -128,3 +134,5 @@ void ZDTournamentNode::showHotTipWinBig()
     if (shown && !invitation->isVisible())
         winBigTip->showOnceToNewcomer();
 }
+
+void ZDTournamentNode::hideHotTipWinBig() { winBigTip->hide(); }

@@ -32,12 +32,15 @@ public:
     void toggleVisibility();
     bool isShown() const { return shown; }
     static float getWidth();
+    // How far it reaches into the screen when it is open, without its arrow.
+    float openEdge() const;
 
     // Runs every second.
     void updateScores();
     void showAllPrizes();
     // Tells a newcomer, once, that wins are points.
     void showHotTipWinBig();
+    void hideHotTipWinBig();
 
     // As of the last update.
     std::int64_t getPrize() const { return pot; }

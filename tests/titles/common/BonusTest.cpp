@@ -6,9 +6,13 @@
 #include "slot/machine/mixins/WithPicker.h"
 #include "slot/machine/picker/ZDPickerItem.h"
 #include "slot/machine/picker/ZDPickerItemContent.h"
+#include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/actions/Actions.h"
+#include "stage/text/Label.h"
 #include "tests/support/players/ImpatientPlayer.h"
 #include "tests/support/players/TestMachine.h"
+#include "titles/common/bonus/BonusLine.h"
+#include "titles/common/bonus/RunningBonus.h"
 #include "titles/common/cells/WithCellBonus.h"
 #include "titles/common/pickers/MatchPicker.h"
 #include "titles/common/pickers/PrizeSets.h"
@@ -157,6 +161,62 @@ TEST_F(Bonus, TheStartCellsArePaidOnceAlsoWhenTheyFillTheGrid)
         EXPECT_EQ(round.paid, bets * round.bet);
         disturb(start, round);
     }
+}
+
+// --- games of their own, one after the other
+
+struct Board: BonusGame {
+    stage::FiniteTimeAction* transitionAction(bool) override { return stage::wait(0.3f); }
+    void spinClicked() override
+    {
+        after(1, [this] { end(); });
+    }
+};
+
+struct TwoBoards: ZDReelsNode {
+    void open()
+    {
+        if (++boards <= 2)
+            bonus.start(stage::create<Board>(*this, BonusGameDesign{}), [this] { open(); });
+    }
+    int boards = 0;
+    RunningBonus bonus{*this};
+    BonusLine line{*this, {}, [this](const auto&) { open(); }};
+};
+
+TEST_F(Bonus, NeitherThePayLinesNorATipLieOverABonus)
+{
+    ASSERT_TRUE(open<TwoBoards>(goingToBonus().with("paylines", "448,56,3584")));
+    game->newPlayer = false;
+    frames(20, 0.1f);
+    stage::Node* const tip = machine->tournamentNode()->getChildByName("Tournament WinBig");
+    tip->setName("WinBig over a bonus"); // one of each name is shown in a run of the program
+    machine->tournamentNode()->showHotTipWinBig();
+    frames(10, 0.1f);
+    ASSERT_TRUE(tip->isVisible());
+
+    const auto numberOfLine = [this]() -> const stage::Label* {
+        for (const auto& child : reels().getChildren())
+            if (const auto* label = dynamic_cast<const stage::Label*>(child.get());
+                label && label->getString() == "1")
+                return label;
+        return nullptr;
+    };
+    ASSERT_TRUE(numberOfLine());
+    const auto& title = dynamic_cast<const TwoBoards&>(reels());
+    forceStops({0, 2, 4});
+    machine->spinClicked();
+    int framesOfBoard = 0;
+    ASSERT_TRUE(waitUntil([&] {
+        framesOfBoard = title.bonus.game() ? framesOfBoard + 1 : 0;
+        if (framesOfBoard > 10) {
+            EXPECT_EQ(numberOfLine()->getOpacity(), 0) << "over board " << title.boards;
+            EXPECT_FALSE(tip->isVisible());
+        }
+        return title.boards > 2;
+    }));
+    frames(10, 0.1f);
+    EXPECT_EQ(numberOfLine()->getOpacity(), 255);
 }
 
 // --- printed prizes

@@ -92,7 +92,7 @@ private:
     void bonusStarted()
     {
         getSlot()->outcome().bonus = false;
-        features().hideAllInitialTips();
+        features().hideAllTips();
         cancelPaylineAutoShow();
         bonus->start([this, kept = hold()] {
             showPayLinesWithFade(0.5f);

@@ -15,24 +15,24 @@ void RunningBonus::start(BonusGame* made, std::function<void()> then)
     kept = reels.hold();
     running = made;
     reels.lastPlayedSlot()->outcome().bonus = false;
-    reels.features().hideAllInitialTips();
-    reels.showAllPayLines();
-    reels.hidePayLinesWithFade(0.1f);
+    reels.features().hideAllTips();
+    if (!std::exchange(linesAreAway, true)) {
+        reels.showAllPayLines();
+        reels.hidePayLinesWithFade(0.1f);
+    }
     reels.cancelPaylineAutoShow();
     reels.addChild(made);
     made->begin([this, then = std::move(then)] {
         const auto next = then;
-        bonusFinished();
+        std::exchange(running, nullptr)->removeFromParent();
+        kept.release();
         if (next)
             next();
+        if (running)
+            return;
+        linesAreAway = false;
+        reels.showPayLinesWithFade(0.5f);
     });
-}
-
-void RunningBonus::bonusFinished()
-{
-    reels.showPayLinesWithFade(0.5f);
-    std::exchange(running, nullptr)->removeFromParent();
-    kept.release();
 }
 
 std::optional<std::int64_t> RunningBonus::visualWonCredits() const

@@ -28,9 +28,8 @@ public:
     std::optional<std::int64_t> visualWonCredits() const override;
 
 private:
-    void bonusFinished();
-
     ShownWin shown;
     stage::Ref<BonusGame> running;
     Hold kept;
+    bool linesAreAway = false; // the pay lines, also between two games
 };
