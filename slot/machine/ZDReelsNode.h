@@ -350,8 +350,8 @@ public:
     // play. Until then the machine is held; null takes the offer back.
     void offerSpin(std::function<void()> pressed) { offeredSpin = std::move(pressed); }
     bool isSpinOffered() const { return offeredSpin != nullptr; }
-    // The machine is busy while the dialog is open; `then` runs after it. False, and it doesn't
-    // run, when there is no dialog.
+    // The machine is busy while the dialog is open; `then` runs when its time is over. False, and
+    // it doesn't run, when there is no dialog.
     bool celebrate(const Celebrations::Maker& make, std::function<void()> then = {});
     virtual void playEnd();
 

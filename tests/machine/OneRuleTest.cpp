@@ -272,10 +272,15 @@ TEST_F(OneRule, ARespinInWhichNoReelTurnsEnds)
     EXPECT_EQ(round.playWins, (std::vector{2 * round.bet, 6 * round.bet}));
 }
 
-TEST_F(OneRule, EachOfTwoCelebrationsClosesItself)
+TEST_F(OneRule, EachOfTwoCelebrationsClosesItselfAndTellsSoWhileItFades)
 {
     struct Party: Dialog {
         const char* dialogName() const override { return "Party"; }
+        void close() override
+        {
+            runAction(
+                stage::sequence({stage::wait(0.5f), stage::call([this] { Dialog::close(); })}));
+        }
     };
     ASSERT_TRUE(open<ZDReelsNode>(threeReels()));
     std::vector<std::function<void()>> ends;
@@ -289,11 +294,16 @@ TEST_F(OneRule, EachOfTwoCelebrationsClosesItself)
             [&ended, name] { ended += name; });
     ends[0]();
     frames(3, 0.1f);
+    EXPECT_EQ(ended, "a");
+    EXPECT_EQ(Dialog::openDialogs(), 2);
+    frames(5, 0.1f);
     EXPECT_EQ(Dialog::openDialogs(), 1);
     EXPECT_FALSE(machine->mayLeave());
     ends[1]();
     frames(3, 0.1f);
     EXPECT_EQ(ended, "ab");
+    EXPECT_FALSE(machine->mayLeave()) << "a dialog is still over the machine";
+    frames(5, 0.1f);
     EXPECT_TRUE(isIdle());
 }
 

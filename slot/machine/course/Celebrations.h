@@ -3,6 +3,7 @@
 #include "stage/Counted.h"
 
 #include <functional>
+#include <memory>
 #include <vector>
 
 class Dialog;
@@ -17,17 +18,18 @@ public:
     Celebrations();
     ~Celebrations();
 
-    // `closed` runs once when the dialog has closed, for whatever reason. False when there is no
-    // dialog; then it doesn't run.
-    bool open(const Maker& make, Callback closed);
+    // `over` runs once when the dialog's time is over, while it fades, or when it has been closed
+    // for whatever reason. False when there is no dialog; then it doesn't run.
+    bool open(const Maker& make, Callback over);
     bool any() const { return !shown.empty(); }
-    // Tells of those that have closed since the last time.
+    // Tells of those that are over since the last time.
     void update();
 
 private:
     struct Shown {
         stage::Ref<Dialog> dialog;
-        Callback closed;
+        std::shared_ptr<bool> ended;
+        Callback over;
     };
     std::vector<Shown> shown;
 };

@@ -11,7 +11,7 @@ class ZDReelsNode;
 struct Occasion {
     ZDCustomizableBonusWinDialog::Prize prize{}; // else the machine's `visualWonCredits`
     std::optional<Delay> delay{}; // else the design's
-    std::function<void()> then{}; // when it has closed
+    std::function<void()> then{}; // when its time is over, and it fades
 };
 
 // The celebration of a title that declares it. The title opens it with
