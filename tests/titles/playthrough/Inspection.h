@@ -23,7 +23,8 @@ public:
     Inspection(const Inspection&) = delete;
     Inspection& operator=(const Inspection&) = delete;
 
-    // Looks for bare keys, places that nobody has filled, and letters that their font lacks.
+    // Looks for bare keys, places that nobody has filled, letters that their font lacks, and words
+    // of a tip or celebration that lie on each other.
     void readTexts();
     // When nothing but an empty scene should be left.
     void countNodes();

@@ -11,7 +11,7 @@ def with_triples(counts, joint=""):
 t = Title("qz", "royal", colour="#a01860", cast="king prince queen crown key")
 t.symbols(with_triples({"wild": 0.6, "7blue": 2, "7green": 2, "7red": 3, "pic3": 4, "pic4": 5, "pic5": 6}, "_"))
 t.machine({"W*": 200, "7blue*": 60, "7green*": 45, "7red*": 25, "7*": 3, "pic3*": 15, "pic4*": 8, "pic5*": 5}, times="*x3")
-t.celebration(sound="qr_awesomesign.caf")
+t.celebration(sound="qr_awesomesign.caf", raised=24)
 t.pictures({"otitle": tip_title("TRIPLE\nSYMBOLS").sized(230, 84)})
 t.sounds({"multiplier_symbol": "sparkle"})
 t.texts(HOTTIP_QZ_FEATURE=say.any_symbol_times(3).lines(1), PAYTABLE_VO_FEATURE=say.any_symbol_times(3))

@@ -5,6 +5,7 @@
 #include "slot/machine/ZDSymbolSprite.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/ClipNode.h"
+#include "stage/text/Label.h"
 #include "titles/common/art/TitlePictures.h"
 #include "titles/common/celebrations/DeclaredCelebration.h"
 #include "titles/common/reels/Stops.h"
@@ -15,10 +16,19 @@ namespace {
 
 constexpr float symbolScale = 1.25f;
 
-CELEBRATION(ZDGHCelebrationNode,
-            {.sound = "gh_awesome_sign.caf", .duration = 5, .delay = Delay::of(0),
-             .titleDown = {16, 7}, .letters = "fp",
-             .title = "fptitle", .character = "fpchar", .subtitle = "DIALOG_ZEZUDAZEVE_SUB"})
+// Title and subtitle stand below the face of the one who celebrates.
+class ZDGHCelebrationNode: public DeclaredCelebration {
+public:
+    CELEBRATION_DESIGN({.sound = "gh_awesome_sign.caf", .duration = 5, .delay = Delay::of(0),
+                        .titleDown = {88, 40}, .letters = "fp", .title = "fptitle",
+                        .character = "fpchar", .subtitle = "DIALOG_ZEZUDAZEVE_SUB"})
+
+private:
+    void decorate(TextureManager*) override
+    {
+        subtitleLabel->setPositionY(subtitleLabel->getPositionY() - pick(72.0f, 33.0f));
+    }
+};
 
 class ZDGHSpinAction: public ZDSpinAction {
 public:

@@ -47,8 +47,8 @@ struct CelebrationDesign {
     Length titleDown{};
     Length labelUp{};
     // From the plate's middle.
-    Length youveWonAbove{};
-    Length coinsBelow{};
+    Length youveWonAbove{.tablet = 80, .phone = 35};
+    Length coinsBelow{.tablet = 150, .phone = 67};
     // Of the plate alone, when everything has been placed by it.
     Place baseMove{};
     float baseScale = 1;

@@ -26,7 +26,7 @@ PAY_TABLE(ZDRudurazuZirezevPayTableDialog,
 class ZDHJCelebrationNode: public DeclaredCelebration {
 public:
     CELEBRATION_DESIGN({.sound = "hj_feature_awesomesign.caf", .duration = celebrationTime,
-                        .delay = Delay::of(0), .titleDown = {36, 10}, .labelUp = {0, 7},
+                        .delay = Delay::of(0), .titleDown = {91, 34}, .labelUp = {0, 7},
                         .youveWonAbove = {90, 43}, .coinsBelow = {140, 60},
                         .letters = "fp", .title = "fptitle", .character = "fpchar"})
 
