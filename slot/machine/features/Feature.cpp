@@ -6,13 +6,17 @@
 #include "slot/machine/features/Features.h"
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/machine/ZDMainScene.h"
+#include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/actions/Actions.h"
+#include "stage/nodes/Sprite.h"
 #include "stage/text/Label.h"
 #include "ui/Design.h"
 #include "ui/buttons/Buttons.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LabelText.h"
 #include "ui/text/Labels.h"
+
+#include <algorithm>
 
 using design::middle;
 
@@ -29,6 +33,29 @@ stage::Label* tipLine(const std::string& key, float size, float y,
 {
     return GetLabel(key, design::condensedFont, scaled(size), {0, scaled(y)}, middle, color);
 }
+
+// Its bubble stands so far to the right of the arrow's point.
+class MovedTip: public ZDHotTip {
+public:
+    bool init(const std::string& name, float width, float height, float way)
+    {
+        moved = way;
+        return ZDHotTip::init(name, ArrowBottomCenter, width, stage::Rect(), height);
+    }
+
+private:
+    void makeBase(ArrowPosition arrow, float width, float height) override
+    {
+        ZDHotTip::makeBase(arrow, width, height);
+        contentRect.origin.x += moved;
+        for (const auto& part : baseNode->getChildren())
+            if (const auto* picture = dynamic_cast<stage::Sprite*>(part.get());
+                picture && picture->isNineSlice()) // so not the arrow
+                part->setPositionX(part->getPositionX() + moved);
+    }
+
+    float moved = 0;
+};
 
 // A tip hears nothing while it fades, so it is told once more afterwards: it would cover a quick
 // player's reels, or ask for a bet that he has made.
@@ -68,8 +95,9 @@ void Feature::init(stage::Vec2 tipPosition, stage::Vec2 infoPosition, const std:
 ZDHotTip* Feature::addTip(const std::string& name, stage::Vec2 position, float width,
                           float height) const
 {
-    auto* const tip
-        = stage::create<ZDHotTip>(name, ArrowBottomCenter, width, stage::Rect(), height);
+    const float panel = reels.mainScene()->tournamentNode()->openEdge() - reels.getPositionX();
+    const float under = std::clamp(panel - (position.x - width / 2), 0.0f, 0.3f * width);
+    auto* const tip = stage::create<MovedTip>(name, width, height, under);
     tip->setPosition(position);
     tip->setAnchorPoint({0.5f, 0});
     reels.addChild(tip, ZDReelsNode::tipZ);

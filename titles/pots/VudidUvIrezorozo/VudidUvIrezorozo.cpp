@@ -29,7 +29,8 @@ public:
 
     void build() override
     {
-        initialTip = addPointingTip(reels, design(), placeOf(design()), ArrowRightBottom);
+        // To the left of the sword it would reach under the tournament's panel.
+        initialTip = addPointingTip(reels, design(), placeOf(design()), ArrowLeftBottom);
     }
 };
 

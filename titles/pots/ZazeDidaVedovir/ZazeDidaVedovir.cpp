@@ -65,7 +65,11 @@ private:
         const stage::Vec2 tip{pot == maxi ? plate.minX() + pick(62.0f, 45.0f)
                                           : plate.maxX() - pick(45.0f, 40.0f),
                               plate.maxY()};
-        gate(pot).buildUsualTips(tip, tip, "title" + name + "hottip", name + "jackpot");
+        // On a phone the tips' place lies over the amount.
+        const stage::Vec2 button{pot == maxi ? plate.minX() + pick(62.0f, 20.0f)
+                                             : plate.maxX() - pick(45.0f, 15.0f),
+                                 plate.maxY()};
+        gate(pot).buildUsualTips(tip, button, "title" + name + "hottip", name + "jackpot");
         return {.icon = addToBox(name + "logosmallx2", logo, {0.5f, 0.4f}),
                 .title = addToBox(name + "logosmallx1", logo, {0.5f, 0.35f})};
     }
