@@ -7,7 +7,7 @@ from make.looks import spinning_coin
 from make.palette import *  # noqa: F403
 from make.symbols import lettering
 
-coloured_pots = {"minor": rgb("#9842d3"), "major": rgb("#3cb020"), "grand": rgb("#e3311f")}  # where the code colours the amounts so
+coloured_pots = {"minor": rgb("#be78ff"), "major": rgb("#3cb020"), "grand": rgb("#e3311f")}  # where the code colours the amounts so
 
 
 def three_pots(t, plate, title, font, pots="grand major mini", largest="grand", called={}):

@@ -112,6 +112,6 @@ sheet("zd_t_wheel_of_fortune", {
     "wo_s_wofarrow.png": (42, 46, needle()),
     **{f"wo_s_wofslice{i}.png": (98, 328, slice_of(tone, 360 / 22)) for i, tone in FORTUNE.items()},
     "wo_s_wofcenter.png": (170, 170, disc(ROYAL, "gold", 8)),
-    "wo_s_freegames.png": (84, 50, word("FREE", WHITE, size=0.4, y=0.26) + word("GAMES", WHITE, size=0.36, y=0.74)),
+    "wo_s_freegames.png": (60, 36, word("FREE", WHITE, size=0.4, y=0.26) + word("GAMES", WHITE, size=0.36, y=0.74)),
 }, phone=0.56)
 picture("wo_s_background.jpg", 1024, 768, backdrop("#23379e", "#050720", GOLD, 0.4, 0.4, 110, 0.55, 14) + vignette(), (568, 320), soft=True)

@@ -148,8 +148,9 @@ void AnyPayTablePrizeRow::placeElements(const std::vector<Node*>& nodes)
     Node* between = nodes[nodes.size() / 2];
     const float room = std::max(
         getRightmostPos() - getLeftmostPos() - widthOf(first) - widthOf(nodes.back()), 1.0f);
-    if (widthOf(between) > room)
-        between->setScale(between->getScale() * room / widthOf(between) * 0.9f);
+    // A long word leaves little between itself and the amount.
+    if (const float most = 0.86f * room; widthOf(between) > most)
+        between->setScale(between->getScale() * most / widthOf(between));
     first->setPositionX(getLeftmostPos() + widthOf(first) * first->getAnchorPoint().x);
     distributeHorizontally(nodes, (room - widthOf(between)) / static_cast<float>(nodes.size() - 1));
 }

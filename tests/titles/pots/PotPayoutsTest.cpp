@@ -78,13 +78,14 @@ TestDefinition chancePot(const std::vector<std::string>& strips, int minimumBet 
         .with("ChanceStep", 3);
 }
 
-// Three dynamites in each of so many games.
+// Three dynamites in each of so many games, which have a line more than the bet.
 TestDefinition dynamiteGames(int games)
 {
     const std::string names = "A,TNT,C,D,E,Z,S";
     const TestDefinition game
         = machineOf(names, std::vector(3, allOver("TNT")))
               .withPrize("TNT", "TNT", {0, 0, 1})
+              .with("paylines", "448,56")
               .with("cumulative", ValueMap{{"prizes", ValueList{"3:5", "10:50"}}});
     return leadingTo(names, game, games).with("PotContributions", "0.015,0.02");
 }
@@ -170,14 +171,14 @@ std::vector<Case> cases()
          "ruvizirav",
          dynamiteGames(4),
          {{potsKey, 1000}},
-         400 + 5000 + 1001,
+         800 + 5000 + 1001,
          {{potsKey, 0}}},
         {"NineDynamitesLeaveThePot",
          "ZDRuviZiravReelsNode",
          "ruvizirav",
          dynamiteGames(3),
          {{potsKey, 1000}},
-         300,
+         600,
          {{potsKey, 1001}}},
 
         {"TheLastPointPaysThePot", "ZDReruroRuvavaReelsNode", "reruroruvava",

@@ -90,16 +90,16 @@ public:
     stage::FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override
     {
         using namespace stage;
-        FiniteTimeAction* const shown = DeclaredReelsNode::getMatchedPrizeAction(line);
         if (!prizeOfLine(*this, line, isInstantPrize))
-            return shown;
+            return DeclaredReelsNode::getMatchedPrizeAction(line);
         Actions arrows;
         for (const auto& [reel, row] : line.cells) {
             const auto* const present = static_cast<ZDSSUymbolSprite*>(getSymbolNodeAt(reel, row));
             const float delay = arrowStep * static_cast<float>(arrows.size());
             arrows.push_back(sequence({wait(delay), on(present->getArrow(), fadeIn(arrowFade))}));
         }
-        return sequence({together(arrows), shown});
+        // The lit line would strike their amounts through.
+        return sequence({together(arrows), getMatchedActionForOneLine(line)});
     }
 
 private:

@@ -11,7 +11,7 @@ paytable::PrizeRule countedAs(std::uint8_t single)
 }
 
 PAY_TABLE(ZDVididodivEradPayTableDialog,
-          {.anyOf = {countedAs(3), countedAs(6), countedAs(9)}, .rowsPerColumn = 7})
+          {.anyOf = {countedAs(3), countedAs(6), countedAs(9), countedAs(12)}, .rowsPerColumn = 7})
 
 CELEBRATION(ZDJFCelebrationNode,
             {.sound = "jf_awesome_sign.caf", .titleDown = {110, 20},

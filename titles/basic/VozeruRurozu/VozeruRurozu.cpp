@@ -15,8 +15,8 @@ class ZDVozeruRurozuPayTableDialog: public AnyWildPayTable {
         {.anyOf = {{.when = {.withOneOf = {firstWildSymbol}}, .instead = {anyWild},
                     .withoutDashes = true}},
          .multipliers = noMultiplierRows,
-         .rows = {{.symbols = {anyWild}, .text = "PAYTABLE_MANY_MULTIPLIERS_2LINES",
-                   .symbolScale = {0.5, 0.6}, .centredOnPage = true, .place = 3}},
+         .rows = {{.symbols = {8, 7, 6, 5}, .text = "PAYTABLE_MANY_MULTIPLIERS_2LINES",
+                   .centredOnPage = true, .place = 3}},
          .columnDivider = {.level = 0.55, .scale = {1.27f, 2}}})
 
     std::string anyWildPicture() const override { return "wildhelp"; }

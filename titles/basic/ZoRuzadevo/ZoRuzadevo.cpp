@@ -33,7 +33,7 @@ public:
             return false;
         label = addDigits(*this, *reels,
                           {.file = "fu_s_scatternumbers.png",
-                           .cell = {.tablet = {72, 88}, .phone = {36, 44}}, .gap = {-12, -6}});
+                           .cell = {.tablet = {72, 88}, .phone = {36, 44}}, .gap = {-22, -11}});
         if (label)
             label->setPosition(0.45f * reels->symbolSize.width, 0.4f * reels->symbolSize.height);
         setMultiplier(0);

@@ -13,7 +13,7 @@ t.pictures({"orpcsymbasecredits": PEARL, "orpcsr{1..3}active": counter(True, 40)
             "jackpotbase": POT_PLATE.changed(lambda drawn: drawn.at(0, 0.25, 1, 0.75)).sized(320, 62, (140, 27))
             + pot_name(320, 62, foot=0.37),
             "jackpotcoinsback{l,r}": coins(120, 60), "jackpotcoinsfront{l,r}": coins(80, 40),
-            "ofeattitle": tip_title("PEARL BONUS"), "ofeatimg": (PEARL + words("x2").changed(lambda drawn: drawn.inset(0.22))).sized(40, 33)})
+            "ofeattitle": tip_title("PEARL BONUS"), "ofeatimg": (40, 33, panel(rich(VIOLET), "silver", 1.5, 7, inner=False) + lettering("x2", VIOLET).inset(0.18))})
 t.fonts({"jackpotfont": 40})
 t.celebration(sound="awesome_sign")
 t.sounds({"bonus_music": "music", "feature_transition": "transition", "instant_symbol": "coins", "scatter_feature_symbol": "feature"})

@@ -47,7 +47,7 @@ public:
         strip = create<Node>();
         strip->setName("Multipliers node");
         strip->setPosition(stripStart);
-        auto* const clip = create<RectClip>(box);
+        clip = create<RectClip>(box);
         clip->setName("Multipliers node clipping");
         clip->addChild(strip);
         for (int index = 0; index < count; ++index)
@@ -88,7 +88,7 @@ public:
         ActionList moves{on(strip, easeInOut(moveBy(duration(), way), 2)),
                          on(title, sequence({scaleTo(0.125f, 0.8f), scaleTo(0.125f, 1.1f),
                                              wait(rest), scaleTo(0.25f, 1)}))};
-        for (Node* part : {frame, title, ornaments})
+        for (Node* part : std::initializer_list<Node*>{frame, clip, title, ornaments})
             moves.push_back(on(
                 part, sequence({moveBy(0.25f, {0, lift}), wait(rest), moveBy(0.25f, {0, -lift})})));
         return sequence({call(rewind), together(moves)});
@@ -116,6 +116,7 @@ private:
     stage::Sprite* frame = nullptr;
     stage::Sprite* title = nullptr;
     stage::Sprite* ornaments = nullptr;
+    stage::RectClip* clip = nullptr; // the window
     stage::Node* strip = nullptr;
     std::vector<NumericLabelSprite*> labels;
     stage::Vec2 stripStart;

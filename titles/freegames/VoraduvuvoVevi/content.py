@@ -11,7 +11,7 @@ t.bonus_look("reelborderbonus reelborderbonust reelborderbonusb")
 t.celebration("fp", title="fptitle", font="fontprize", won=None, coins=None, base=None)
 t.fonts({"fontfeature1": 84})
 t.fonts({"fontfeature2": 84}, colour=CYAN)
-t.pictures({"fpbase": STAGE.sized(660, 400), "fpchar": character("king", 240), "pic1inverted": "pic1 inverted", "creditplate": plate(184, 66),
+t.pictures({"fpbase": STAGE.sized(660, 400), "fpchar": character("king", 240), "pic1inverted": "pic1 inverted", "creditplate": plate(168, 46),
             "1/th_a_ray1_{01..09}.png": lightning(70, 290), "2/th_a_rayonsymbol_{01..11}.png": energy(110, 84).coloured(CYAN),
             "3/th_a_ray3_{01..31}.png": lightning(60, 100), "4/th_a_ray4_{01..14}.png": sparkle(95, 78).coloured(CYAN),
             "obonus": tip_title("FREE GAMES"), "ofeature": tip_title("LIGHTNING")})

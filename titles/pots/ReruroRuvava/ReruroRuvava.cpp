@@ -170,7 +170,7 @@ private:
     }
 
     Pots pots{*this, {.showsFeedWithPrizes = true, .showsNextShare = true}};
-    PotBox box{pots, {.y = {40, 22}, .plate = "flabel",
+    PotBox box{pots, {.y = {56, 22}, .plate = "flabel",
                       .title = "flabeltitle", .titleAt = {{-118, 40}, {-52, 18}},
                       .font = "fjackpotfont", .labelOn = {0.64f, 0.5f},
                       .labelAnchor = {0.5f, 0.5f}, .labelWidth = 0.56f, .longestRoll = 1}};

@@ -229,7 +229,7 @@ private:
                              .partOffset = {15, 6.25}}};
     Pots pots{*this, {.count = potCount, .fed = PotsDesign::byPaidPlays,
                       .base = [this](int pot) { return potBase(pot); }}};
-    PotBox box{pots, {.pots = {{.name = "minor", .reel = 0, .color = {152, 66, 211}},
+    PotBox box{pots, {.pots = {{.name = "minor", .reel = 0, .color = {190, 120, 255}},
                                {.name = "major", .reel = 1, .color = {132, 250, 77}},
                                {.name = "grand", .reel = 2, .color = {227, 49, 31}}},
                       .plate = "jackpotbase%s",

@@ -177,7 +177,7 @@ private:
 
     std::int64_t potBase() const
     {
-        return cappedProduct(potBaseMultiplier, std::int64_t{getSlot()->totalBet()});
+        return cappedProduct(potBaseMultiplier, std::int64_t{mainSlot->totalBet()});
     }
 
     Pots pots{*this, {.fed = PotsDesign::byPaidPlays, .showsFeedWithPrizes = true,

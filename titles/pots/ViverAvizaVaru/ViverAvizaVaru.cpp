@@ -198,7 +198,7 @@ private:
                       .totalBetsIn = "PotBases"}};
     PotBox box{pots, {.pots = {{.name = "grand", .color = {227, 49, 31}},
                                {.name = "major", .reel = 0, .color = {132, 250, 77}},
-                               {.name = "minor", .reel = 2, .color = {152, 66, 211}}},
+                               {.name = "minor", .reel = 2, .color = {190, 120, 255}}},
                       .y = {56, 27}, .plate = "f%sbase",
                       .title = "f%stitle", .titleAt = {{0, 36}, {0, 16}},
                       .font = "fjackpotfont", .labelOn = {0.5f, 0.5f},

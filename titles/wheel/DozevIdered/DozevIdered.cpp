@@ -121,7 +121,7 @@ private:
         return stage::create<ZDDozevIderedWoF>(this, pots, *wonJackpot, owed);
     }
 
-    Pots pots{*this, {.count = 5, .patternMatchings = {1},
+    Pots pots{*this, {.count = 5, .showsFeedWithPrizes = true, .patternMatchings = {1},
                       .patterns = {"JACKPOT 1", "JACKPOT 2", "JACKPOT 3", "JACKPOT 4",
                                    "JACKPOT 5"}}};
     DigitalPotBox box{pots, fiveDigitalPots("backgroundjackpotbase")};

@@ -18,7 +18,7 @@ t.pictures({"wofborder": wheel_rim(filled=True), "wofwheel": wheel_rim(), "wof{r
             "wofglowslice": beyond_hub(slice_light(8), 0.4), "wofjackpot": words("JACK\nPOT", 150, 120).coloured(RED), "wofcenter": wheel_hub("", 170),
             "wofmarker": pointer(height=50), **spin_button(size=146), "zk_s_ball.png": (60, 60, halo(YELLOW, 1.3, 0.7, 1)),
             "coinspile": coins(200, 150), "woflabel": plate(460, 88).sized(460, 88, 0.5), "woflabeljackpot": POT_WORD.sized(190, 40)}, "wof")
-t.pictures({"winnerpinata": character("sombrero", 380), "winnercoin": image("coin", size=150), "winnertitle": words("JACKPOT!", 420, 80),
+t.pictures({"winnerpinata": character("pinata", 380), "winnercoin": image("coin", size=150), "winnertitle": words("JACKPOT!", 420, 80),
             "winnerlabelc": plate(8, 170).changed(lambda whole: whole.at(-20, 0, 41, 1)).sized(8, 170, 0.5),
             "winnerlabell": plate(40, 170).changed(lambda whole: whole.at(0, 0, 8, 1)).sized(40, 170, 0.5), **SCRAPS}, "jackpot2")
 t.background("wofback")

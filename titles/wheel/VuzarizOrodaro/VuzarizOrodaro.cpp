@@ -140,8 +140,10 @@ private:
         art().add(balcony, {.name = "bwcoinsl", .anchor = {0, 0}});
         art().add(balcony, {.name = "bwcoinsr", .anchor = {1, 0}})->setPosition(width, 0);
         const std::string railFile = titleFile(HDname("wh_s_bbalcony.png"));
-        if (Sprite* rail = SpriteAt(balcony, railFile, {width / 2, 0}))
+        if (Sprite* rail = SpriteAt(balcony, railFile, {width / 2, 0})) {
             rail->setAnchorPoint({0.5f, 0});
+            rail->setScaleX(screenArea().size.width / rail->getContentSize().width);
+        }
         rain = create<SpinningCoins>();
         if (rain)
             addChild(rain, 1);
