@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/record/State.h"
 #include "tests/support/players/AtOwnDefinition.h"
 
 // A real title with free games on a definition of the test's, played stop by stop.
@@ -21,12 +22,18 @@ protected:
     const Stops lineOfB{3, 3, 3};
     const Stops noPrize{6, 6, 6};
 
-    // What one play has won; a bet isn't taken off.
+    // What the next play has won; a bet isn't taken off. A free game may start by itself first.
     std::int64_t winAt(const Stops& stops)
     {
-        EXPECT_TRUE(waitUntil([this] { return !reels().isBusy(); }));
         const std::int64_t before = coins();
-        spinTo(stops);
+        const int plays = State::getInstance().spinsDone;
+        forceStops(stops);
+        EXPECT_TRUE(waitUntil([&] {
+            if (!reels().isBusy())
+                reels().repeatBet();
+            return State::getInstance().spinsDone > plays;
+        }));
+        EXPECT_TRUE(waitUntil([this] { return !reels().awaitsResult(); }));
         return coins() - before + reels().lastPlayedSlot()->outcome().bet;
     }
 };
