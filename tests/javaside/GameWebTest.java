@@ -1,5 +1,8 @@
 package net.pellwyn.zumora;
 
+import java.io.IOException;
+import java.io.OutputStream;
+import java.net.InetSocketAddress;
 import java.net.Socket;
 import java.net.URI;
 import java.net.http.HttpClient;
@@ -7,11 +10,13 @@ import java.net.http.HttpRequest;
 import java.net.http.HttpResponse;
 import java.nio.file.Files;
 import java.nio.file.Path;
+import java.time.Duration;
 import java.util.ArrayList;
 import java.util.Base64;
 import java.util.List;
 import net.pellwyn.zumora.backend.DeviceMemory;
 import net.pellwyn.zumora.backend.GameWeb;
+import net.pellwyn.zumora.backend.HelpDesk;
 import net.pellwyn.zumora.backend.Person;
 import net.pellwyn.zumora.backend.Session;
 import net.pellwyn.zumora.backend.Storage;
@@ -35,7 +40,9 @@ public class GameWebTest {
         person.openSocialSession(List.of("public_profile", "email"));
         String token = "access_token=" + person.socialToken();
 
-        try (GameWeb web = new GameWeb(world.backend, storage, person, world.settings)) {
+        HelpDesk helpDesk = new HelpDesk(world.folder.resolve("helpdesk.json"));
+        try (GameWeb web
+                 = new GameWeb(world.backend, helpDesk, storage, person, world.settings)) {
             for (Case one : List.of(
                      new Case("an unknown device", "/game/recoverSessionToken?IDFA=x", 404, ""),
                      new Case("an install", "/zk/game/registerInstall?IDFA=x&app=ZD", 200, ""),
@@ -63,12 +70,8 @@ public class GameWebTest {
     }
 
     public void requestsThatNeverEndHoldNobodyUpAndAreDropped() throws Exception {
-        World world = new World();
-        Person person = new Person(world.settings,
-            new DeviceMemory(world.folder.resolve("device")));
         List<Socket> idle = new ArrayList<>();
-        try (GameWeb web
-                 = new GameWeb(world.backend, new Storage(List.of()), person, world.settings)) {
+        try (GameWeb web = web(new World())) {
             for (int i = 0; i < 20; i++) {
                 idle.add(new Socket("127.0.0.1", web.port()));
                 idle.get(i).getOutputStream().write("GET /never".getBytes());
@@ -77,18 +80,95 @@ public class GameWebTest {
             idle.get(0).setSoTimeout(60_000);
             Tests.equal("the server hangs up", -1, idle.get(0).getInputStream().read());
         } finally {
-            for (Socket socket : idle)
-                socket.close();
+            close(idle);
         }
+    }
+
+    // The tests have as little memory as the game's phone.
+    public void headersWithoutEndFillNoMemory() throws Exception {
+        byte[] header = ("X: " + "x".repeat(8000) + "\r\n").getBytes();
+        List<Socket> senders = new ArrayList<>();
+        try (GameWeb web = web(new World())) {
+            InetSocketAddress server = new InetSocketAddress("127.0.0.1", web.port());
+            for (int i = 0; i < 400; i++) {
+                senders.add(new Socket());
+                senders.get(i).connect(server, 20_000);
+                try {
+                    OutputStream out = senders.get(i).getOutputStream();
+                    out.write("GET /never HTTP/1.1\r\n".getBytes());
+                    for (int sent = 0; sent < 40; sent++)
+                        out.write(header);
+                } catch (IOException hungUp) {
+                    // which is the server's right
+                }
+            }
+            close(senders);
+            Tests.equal("a request afterwards", 200, getSoon(web, "/game/registerInstall"));
+        } finally {
+            close(senders);
+        }
+    }
+
+    public void helpDeskKeepsTheLatestLetters() throws Exception {
+        World world = new World();
+        Path records = world.folder.resolve("backend.json");
+        world.newPlayer();
+        long size = Files.size(records);
+        try (GameWeb web = web(world)) {
+            for (int i = 0; i < 25; i++)
+                Tests.equal("a letter", 201, post(web, "/api/v2/tickets", "letter " + i + "."));
+            Tests.equal("letters without the credential", 401,
+                get(web, "/api/v2/tickets", "guess").statusCode());
+        }
+        Tests.equal("the size of the players' records", size, Files.size(records));
+        String letters = Files.readString(world.folder.resolve("helpdesk.json"));
+        Tests.equal("letters kept", 20, letters.split("letter ").length - 1);
+        Tests.check("the last one", letters.contains("letter 24."));
+    }
+
+    private static GameWeb web(World world) throws IOException {
+        return new GameWeb(world.backend, new HelpDesk(world.folder.resolve("helpdesk.json")),
+            new Storage(List.of()),
+            new Person(world.settings, new DeviceMemory(world.folder.resolve("device"))),
+            world.settings);
+    }
+
+    private static void close(List<Socket> sockets) throws IOException {
+        for (Socket socket : sockets)
+            socket.close();
+    }
+
+    // Asks again while the server refuses connections, as the game does.
+    private static int getSoon(GameWeb web, String path) throws Exception {
+        long end = System.nanoTime() + 60_000_000_000L;
+        while (true) {
+            try {
+                return get(web, path, "").statusCode();
+            } catch (IOException refused) {
+                if (System.nanoTime() > end)
+                    throw refused;
+            }
+        }
+    }
+
+    private static int post(GameWeb web, String path, String text) throws Exception {
+        return HttpClient.newHttpClient()
+            .send(request(web, path, "desk:secret")
+                      .POST(HttpRequest.BodyPublishers.ofString(text)).build(),
+                HttpResponse.BodyHandlers.ofString())
+            .statusCode();
     }
 
     private static HttpResponse<String> get(GameWeb web, String path, String credential)
         throws Exception {
-        return HttpClient.newHttpClient().send(
-            HttpRequest.newBuilder(URI.create("http://127.0.0.1:" + web.port() + path))
-                .header("Authorization",
-                    "Basic " + Base64.getEncoder().encodeToString(credential.getBytes()))
-                .build(),
+        return HttpClient.newHttpClient().send(request(web, path, credential).build(),
             HttpResponse.BodyHandlers.ofString());
+    }
+
+    private static HttpRequest.Builder request(GameWeb web, String path, String credential) {
+        return HttpRequest.newBuilder(URI.create("http://127.0.0.1:" + web.port() + path))
+            .timeout(Duration.ofSeconds(60))
+            .header("Authorization",
+                "Basic " + Base64.getEncoder().encodeToString(credential.getBytes()));
     }
 }

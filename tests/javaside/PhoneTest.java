@@ -95,6 +95,17 @@ public class PhoneTest {
         Tests.check("the player whose answer was lost", ParseUser.getCurrentUser().isNew());
     }
 
+    public void gameHearsOfEveryFailure() throws Exception {
+        for (Throwable failure : List.of(new StackOverflowError("deep"),
+                 new OutOfMemoryError("full"), new IllegalStateException("odd")))
+            services.answers.ask("", () -> {
+                if (failure instanceof Error error)
+                    throw error;
+                throw (RuntimeException)failure;
+            }, (nothing, error) -> heard.add(error.getMessage()));
+        expect("deep", "full", "odd");
+    }
+
     public void functionsAnswerInKindsThatTheGameKnows() throws Exception {
         phone.parse_LogInAsGuest(0);
         phone.parse_CallFunc(1, "getLocationData", new HashMap<>());

@@ -23,6 +23,7 @@ final class World {
     final AtomicLong clock = new AtomicLong(1_700_000_000_000L);
     final Settings settings = new Settings(Map.of("backend.titles", "by,hw,ww,gr,bw,dg,wr,lc",
         "web.port", "0", "store.price.coins1", "1.99", "ZD.gameServerCredential", "zd-test:secret",
+        "helpDeskCredential", "desk:secret",
         "person.id", "100000000000001", "person.email", "alex@example.com"));
     Backend backend;
 

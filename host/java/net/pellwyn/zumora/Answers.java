@@ -63,7 +63,8 @@ final class Answers implements Executor {
                     result = work.run();
             } catch (ParseException e) {
                 error = e;
-            } catch (RuntimeException e) {
+            } catch (RuntimeException | Error e) {
+                // Also when the memory was full or a list too deep: the game waits for its answer.
                 e.printStackTrace();
                 error = new ParseException(ParseException.INTERNAL, String.valueOf(e.getMessage()));
             }

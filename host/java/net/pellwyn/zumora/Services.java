@@ -11,6 +11,7 @@ import java.util.concurrent.atomic.AtomicLong;
 import net.pellwyn.zumora.backend.Backend;
 import net.pellwyn.zumora.backend.DeviceMemory;
 import net.pellwyn.zumora.backend.GameWeb;
+import net.pellwyn.zumora.backend.HelpDesk;
 import net.pellwyn.zumora.backend.Person;
 import net.pellwyn.zumora.backend.SafeFile;
 import net.pellwyn.zumora.backend.Settings;
@@ -53,7 +54,8 @@ final class Services {
         store = new Store(folder.resolve("backend.json"));
         backend = new Backend(store, settings, () -> System.currentTimeMillis() + ahead.get());
         client = ParseClient.connect(backend, memory, answers);
-        web = new GameWeb(backend, storage, person, settings);
+        web = new GameWeb(backend, new HelpDesk(folder.resolve("helpdesk.json")), storage, person,
+            settings);
     }
 
     void stop() throws IOException, InterruptedException {

@@ -17,8 +17,9 @@ import java.util.Base64;
 import java.util.HashMap;
 import java.util.List;
 import java.util.Map;
-import java.util.concurrent.ExecutorService;
-import java.util.concurrent.Executors;
+import java.util.concurrent.LinkedBlockingQueue;
+import java.util.concurrent.ThreadPoolExecutor;
+import java.util.concurrent.TimeUnit;
 
 // Everything that the game asks over HTTP: the game server, the content network, the social graph,
 // the help desk and the pictures of players. It listens to this machine alone.
@@ -26,10 +27,17 @@ public final class GameWeb implements AutoCloseable {
     private static final int USUAL_PORT = 8080;
     private static final int SECONDS_TO_ASK = 5;
     private static final int LONGEST_TICKET = 64 * 1024;
+    private static final int MOST_CONNECTIONS = 64; // each has a thread of its own
+    private static final int MOST_HEADERS = 50;
+    private static final int LONGEST_HEADERS = 16 * 1024;
 
-    // A request that never ends loses its connection, and with that its thread.
+    // Whatever another program sends, the memory lasts: a request that never ends loses its
+    // connection, and more connections than these are refused.
     static {
         System.setProperty("sun.net.httpserver.maxReqTime", String.valueOf(SECONDS_TO_ASK));
+        System.setProperty("jdk.httpserver.maxConnections", String.valueOf(MOST_CONNECTIONS));
+        System.setProperty("sun.net.httpserver.maxReqHeaders", String.valueOf(MOST_HEADERS));
+        System.setProperty("sun.net.httpserver.maxReqHeaderSize", String.valueOf(LONGEST_HEADERS));
     }
 
     private record Answer(int status, String type, byte[] body) {
@@ -48,19 +56,23 @@ public final class GameWeb implements AutoCloseable {
     }
 
     private final Backend backend;
+    private final HelpDesk helpDesk;
     private final Storage storage;
     private final Person person;
     private final Settings settings;
     private final HttpServer server;
-    private final ExecutorService threads = Executors.newCachedThreadPool(work -> {
-        Thread thread = new Thread(work, "web");
-        thread.setDaemon(true);
-        return thread;
-    });
+    private final ThreadPoolExecutor threads = new ThreadPoolExecutor(MOST_CONNECTIONS,
+        MOST_CONNECTIONS, 10, TimeUnit.SECONDS, new LinkedBlockingQueue<>(), work -> {
+            Thread thread = new Thread(work, "web");
+            thread.setDaemon(true);
+            return thread;
+        });
 
-    public GameWeb(Backend backend, Storage storage, Person person, Settings settings)
-        throws IOException {
+    public GameWeb(Backend backend, HelpDesk helpDesk, Storage storage, Person person,
+        Settings settings) throws IOException {
+        threads.allowCoreThreadTimeOut(true);
         this.backend = backend;
+        this.helpDesk = helpDesk;
         this.storage = storage;
         this.person = person;
         this.settings = settings;
@@ -145,7 +157,7 @@ public final class GameWeb implements AutoCloseable {
         if (!isAuthorized(exchange, "helpDeskCredential"))
             return Answer.REFUSED;
         byte[] body = exchange.getRequestBody().readNBytes(LONGEST_TICKET);
-        String id = backend.keepTicket(new String(body, StandardCharsets.UTF_8));
+        String id = helpDesk.keep(new String(body, StandardCharsets.UTF_8));
         return Answer.json(201, Map.of("id", id));
     }
 
