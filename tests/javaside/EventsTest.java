@@ -53,6 +53,59 @@ public class EventsTest {
         Tests.equal("prizes after it was taken", List.of(), results());
     }
 
+    // Whoever bets a hundred times as much meets rivals who do the same, whatever they both own.
+    public void rivalsPlayForWhatThePlayerStakes() throws Exception {
+        double careful = rivalsWinAgainst(1_000, 1_000_000_000L);
+        double daring = rivalsWinAgainst(100_000, 1_000L);
+        Tests.check("careful " + careful + ", daring " + daring,
+            careful > 300 && daring > 30 * careful && daring < 300 * careful);
+    }
+
+    // The average of what the others have won when the player has staked so much in each of 25
+    // minutes.
+    private static double rivalsWinAgainst(long stakes, long purse) throws Exception {
+        EventsTest test = new EventsTest();
+        test.world.save(test.player, "Money", purse);
+        List<Item> entry = test.enter();
+        for (long minute = 1; minute <= 25; minute++) {
+            List<Item> before = test.ranking(entry);
+            test.world.clock.addAndGet(World.HOUR / 60);
+            test.world.backend.save(test.world.again(test.player), "TournamentTicket",
+                entry.get(0).id(), World.puts(Map.of("bet", minute * stakes)));
+            wonNothingBack(before, test.ranking(entry));
+        }
+        return test.ranking(entry).stream().skip(1).mapToLong(ticket -> ticket.whole("win"))
+            .average().orElseThrow();
+    }
+
+    private static void wonNothingBack(List<Item> before, List<Item> after) {
+        for (Item ticket : after)
+            for (Item earlier : before)
+                if (earlier.id().equals(ticket.id()))
+                    Tests.check("wins never shrink", earlier.whole("win") <= ticket.whole("win"));
+    }
+
+    // The clock was a year ahead, and then it was put right; and it goes back into a round whose
+    // prize is collected later.
+    public void clockThatWasWrongStopsNothing() throws Exception {
+        Item jackpot = jackpot();
+        world.clock.addAndGet(365 * 24 * World.HOUR);
+        Tests.check("a round in the future", start(jackpot()) > start(jackpot));
+        world.clock.addAndGet(-365 * 24 * World.HOUR);
+        Tests.check("the round of today", start(jackpot()) <= world.clock.get());
+
+        List<Item> entry = enter();
+        world.backend.save(world.again(player), "TournamentTicket", entry.get(0).id(),
+            World.puts(Map.of("win", 50_000_000L)));
+        world.clock.addAndGet(World.HOUR);
+        Item prize = results().get(0);
+        world.clock.addAndGet(-World.HOUR);
+        enter();
+        world.backend.delete(world.again(player), prize.at());
+        Tests.check("the name of the running tournament",
+            enter().get(1).get("info") instanceof Item info && !info.text("name").isEmpty());
+    }
+
     public void loserAndTesterGetNothing() throws Exception {
         enter();
         world.clock.addAndGet(World.HOUR);
@@ -84,10 +137,8 @@ public class EventsTest {
         for (Item ticket : after.subList(1, after.size())) {
             ids.add(ticket.text("userId"));
             Tests.check("a device's id", !ticket.text("userId").contains("their-device"));
-            for (Item earlier : before)
-                if (earlier.id().equals(ticket.id()))
-                    Tests.check("wins never shrink", earlier.whole("win") <= ticket.whole("win"));
         }
+        wonNothingBack(before, after);
         Tests.equal("different players", after.size() - 1, ids.size());
         Tests.equal("player count", tournament.whole("playerCount"), (long)after.size()); // and us
     }

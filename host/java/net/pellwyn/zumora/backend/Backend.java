@@ -19,6 +19,8 @@ public final class Backend {
     // The key of the player whom an object belongs to. Objects without one are the backend's own:
     // everybody may read them, nobody may change them.
     static final String OWNER = "_owner";
+    // A ticket names its machine by the id, which is below this; the game has the same number.
+    public static final int TITLES = 252;
 
     // What is worth coins is made by the backend alone.
     private static final Set<String> OWN_CLASSES = Set.of(Gifts.CLASS, Jackpot.CLASS,
@@ -97,12 +99,6 @@ public final class Backend {
         return store.turn(() -> accounts.recover(deviceId));
     }
 
-    // A player's letter to the help desk.
-    String keepTicket(String text) throws ParseException {
-        return store.turn(() -> store.put(new Item("_Ticket", Secrets.newId(), now.getAsLong(),
-            Map.of("text", text)))).id();
-    }
-
     // --- objects
 
     public Item user(Session session) {
@@ -179,7 +175,10 @@ public final class Backend {
         throws ParseException {
         if (id != null) {
             Item item = own(session, new Pointer(className, id));
-            return store.put(item.with(now.getAsLong(), Change.applied(item.values(), changes)));
+            Item saved = item.with(now.getAsLong(), Change.applied(item.values(), changes));
+            if (className.equals(Tournaments.TICKET))
+                tournaments.follow(item, saved);
+            return store.put(saved);
         }
         if (!className.matches("[A-Za-z][A-Za-z0-9]*") || OWN_CLASSES.contains(className))
             throw new ParseException(ParseException.FORBIDDEN, "No objects of this class");

@@ -37,10 +37,13 @@ final class Jackpot {
     }
 
     // Lets a virtual player win the round that should have ended by now. After a long absence only
-    // the last of many rounds matters.
+    // the last of many rounds matters. A round that begins in the future is from a clock that was
+    // ahead, and over as well.
     void catchUp() {
         Item jackpot = store.get(AT);
         long started = jackpot == null ? 0 : ((Date)jackpot.get("startTime")).getTime();
+        if (started > now.getAsLong())
+            started = 0;
         long end = started + SHORTEST_ROUND
             + (long)(Chance.of("round", started) * (LONGEST_ROUND - SHORTEST_ROUND));
         if (end > now.getAsLong())

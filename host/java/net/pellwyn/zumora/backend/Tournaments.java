@@ -8,8 +8,9 @@ import java.util.List;
 import java.util.Map;
 import java.util.function.LongSupplier;
 
-// Tournaments against virtual players: one every half hour, as high as the player's own stakes.
-// What the virtual players have won so far follows from the time alone.
+// Tournaments against virtual players: one every half hour. They play for what the player stakes,
+// so that his luck and his time decide, not the size of his bets. What they have won so far follows
+// from the time and from these stakes.
 final class Tournaments {
     static final String TOURNAMENT = "ActiveTournament";
     static final String TICKET = "TournamentTicket";
@@ -17,10 +18,13 @@ final class Tournaments {
     static final String RESULT = "TournamentResult";
     private static final String INFO = "TournamentInfo";
 
+    private static final String STAKES = "_Stakes"; // of each player, under his id
+    private static final String PACES = "_pace"; // minute by minute, the last one holds on
+
     private static final int SECONDS = 30 * 60;
     private static final int FEWEST = 24;
     private static final int MOST = 39;
-    private static final int TITLES = 252; // a ticket names its machine by the id
+    private static final double LEAST_PACE = 300; // coins in a minute
     private static final List<String> NAMES = List.of("Morning Glory", "Golden Hour",
         "Lucky Streak", "High Noon", "Night Owls", "Coin Rush", "Silver Reels", "Full House");
 
@@ -142,15 +146,45 @@ final class Tournaments {
         Item tournament = store.get(at);
         if (tournament != null)
             return tournament;
-        // An average player wins about a tenth of the purse in a minute.
-        double pace = Math.max(300, user.number("Money") * 0.09);
+        Item stakes = store.get(new Pointer(STAKES, user.id()));
+        double pace = stakes == null ? LEAST_PACE : stakes.number("pace");
         int perPoint = (int)Math.pow(10, Math.floor(Math.log10(pace)) - 1);
-        Item info = store.put(new Item(INFO, at.id(), now.getAsLong(),
+        // With an id of its own: a clock that was set back comes to a round whose prize, and with
+        // it the name, may still have to be collected.
+        Item info = store.put(new Item(INFO, Secrets.newId(), now.getAsLong(),
             Map.of("name", NAMES.get((int)(round % NAMES.size())), "duration", SECONDS,
                 "coinsPerPoint", perPoint)));
         return store.put(new Item(at, now.getAsLong(), now.getAsLong(),
             Map.of("date", new Date(round * SECONDS * 1000), "info", info.at(), "games",
-                new ArrayList<>(), "_pace", pace)));
+                new ArrayList<>(), PACES, List.of(pace))));
+    }
+
+    // The player's ticket was saved: the others play for what he stakes, from the next minute on.
+    // What they have won stays.
+    void follow(Item before, Item ticket) {
+        double staked = ticket.number("bet") - before.number("bet");
+        Item tournament = ticket.get("tournament") instanceof Pointer at ? store.get(at) : null;
+        if (staked <= 0 || tournament == null)
+            return;
+        // He may have rested before.
+        double minutes = Math.max(0.25, Math.min(1, (ticket.updated() - before.updated()) / 60_000.0));
+        List<Double> paces = new ArrayList<>();
+        int next = (int)(secondsSince(tournament) / 60) + 1;
+        for (int minute = 0; minute < next; minute++)
+            paces.add(paceAt(tournament, minute));
+        double pace = Math.max(LEAST_PACE, (paces.get(next - 1) + staked / minutes) / 2);
+        paces.add(pace);
+        store.put(tournament.with(tournament.updated(), PACES, paces));
+        store.put(new Item(STAKES, ticket.text(Backend.OWNER), now.getAsLong(),
+            Map.of("pace", pace)));
+    }
+
+    // The coins that an average player wins in that minute of the tournament.
+    private static double paceAt(Item tournament, int minute) {
+        // Tournaments of the first version had one pace from beginning to end.
+        return tournament.get(PACES) instanceof List<?> paces
+            ? ((Number)paces.get(Math.min(minute, paces.size() - 1))).doubleValue()
+            : tournament.number(PACES);
     }
 
     private Item ticketOf(Item user, Item tournament) {
@@ -173,30 +207,33 @@ final class Tournaments {
     }
 
     private Item virtualTicket(Item tournament, int player) {
-        double win = tournament.number("_pace") * minutesPlayed(tournament, player);
+        double win = wonBy(tournament, player);
         double bet = win / (0.8 + 0.3 * Chance.of("luck", tournament.id(), player));
         return new Item(TICKET, tournament.id() + "-" + player, tournament.created(),
             Map.of("userId", "fb" + VirtualPlayers.pictureId(player), "win", (int)win, "bet",
-                (int)bet, "game", Chance.below(TITLES, "title", tournament.id(), player),
+                (int)bet, "game", Chance.below(Backend.TITLES, "title", tournament.id(), player),
                 "tournamentId", tournament.id(), "tournament", tournament.at()));
     }
 
-    // How much somebody has won so far, in minutes of an average player: some play long, some well,
-    // and nobody evenly.
-    private double minutesPlayed(Item tournament, int player) {
+    // Some play long, some well, and nobody evenly.
+    private double wonBy(Item tournament, int player) {
         double minutes = Math.min(SECONDS, secondsSince(tournament)) / 60.0;
         double joined = SECONDS / 60.0 * 0.6 * Chance.of("joined", tournament.id(), player);
         double skill = 0.2 + 1.4 * Math.pow(Chance.of("skill", tournament.id(), player), 2);
         double won = 0;
         for (int minute = (int)joined; minute < minutes; minute++)
-            won += 2 * Chance.of(tournament.id(), player, minute) * Math.min(1, minutes - minute);
+            won += 2 * Chance.of(tournament.id(), player, minute) * Math.min(1, minutes - minute)
+                * paceAt(tournament, minute);
         return won * skill;
     }
 
     // It grows while people play.
     private double potOf(Item tournament) {
-        double played = Math.min(1, secondsSince(tournament) / SECONDS);
-        return tournament.number("_pace") * (8 + 8 * played);
+        double minutes = Math.min(SECONDS, secondsSince(tournament)) / 60.0;
+        double pot = 8 * paceAt(tournament, 0);
+        for (int minute = 0; minute < minutes; minute++)
+            pot += 0.25 * paceAt(tournament, minute) * Math.min(1, minutes - minute);
+        return pot;
     }
 
     private double secondsSince(Item tournament) {
