@@ -6,8 +6,6 @@
 
 #include <map>
 
-static_assert(titleCount == ZumoraGame::noGame);
-
 namespace {
 
 std::string textOf(int id, const char* Title::*text)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/ZumoraGame.h"
+
 // One slot machine of the catalogue. Its id is its place in the table.
 struct Title {
     const char* shortName; // its key wherever something is kept or tuned: never changes
@@ -7,5 +9,5 @@ struct Title {
     const char* reelsClass; // the class of its reels, and its set of sounds
 };
 
-constexpr int titleCount = 252;
+constexpr int titleCount = ZumoraGame::noGame;
 extern const Title titles[titleCount];

@@ -170,6 +170,12 @@ TEST_F(BackendOnPhone, QueriesNarrowSortAndLimitWhatTheyFind)
     }
 }
 
+TEST_F(BackendOnPhone, KnowsAsManyTitlesAsTheGame)
+{
+    EXPECT_EQ(jni::callStatic("net/pellwyn/zumora/Script", "titles", "()I").asInt(),
+              ZumoraGame::noGame);
+}
+
 TEST_F(BackendOnPhone, AnObjectIsKeptFetchedAndFoundByItsId)
 {
     logIn();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/Value.h"
+#include "game/ZumoraGame.h"
 #include "game/contests/TournamentPrizeScheme.h"
 
 #include <cstdint>
@@ -14,7 +15,7 @@ struct TPlayerInfo {
     std::int64_t rank = 0; // from 1
     float points = 0;
     std::string userId;
-    int gameId = 252; // none
+    int gameId = ZumoraGame::noGame;
 
     // The points as a display shows them: "1.23K".
     std::string pointsText() const;

@@ -4,6 +4,7 @@ import com.parse.ParseException;
 import java.io.IOException;
 import java.util.HashMap;
 import java.util.Map;
+import net.pellwyn.zumora.backend.Backend;
 import net.pellwyn.zumora.backend.Json;
 
 // What a test does to the phone and reads from it. Everything is a text or a number, so that a test
@@ -70,6 +71,11 @@ public final class Script {
     // The player follows a link with that data into the game, a JSON map.
     public static void openLink(String data) {
         Launcher.activity().setUrlData(map(data));
+    }
+
+    // How many titles the backend knows; the game must know as many.
+    public static int titles() {
+        return Backend.TITLES;
     }
 
     // The player saves from another device; the JSON map holds the keys that change.
