@@ -1,5 +1,6 @@
 // The sibling apps that the lobby tells of, and the movies that pay an hourly bonus.
 
+#include "base/KeptTime.h"
 #include "base/Lookup.h"
 #include "game/Screens.h"
 #include "game/ZumoraDovelGame.h"
@@ -126,8 +127,8 @@ void ZumoraGame::videoWatched(bool watched)
 bool ZumoraDovelGame::shouldPlayLocalMovie()
 {
     const int hours = Defaults::getInstance().hourlyBonusVideoFrequency();
-    const bool wasLately
-        = lastLocalMovieTime != 0 && currentTime() - lastLocalMovieTime < hours * 3600.0;
+    const double last = keptTime(lastLocalMovieTime, currentTime());
+    const bool wasLately = last != 0 && currentTime() - last < hours * 3600.0;
     return hours >= 0 && State::getInstance().iapsBought.empty() && !wasLately
         && !isPromotedAppInstalled() && isLocalMovieAvailable();
 }

@@ -1,6 +1,7 @@
 #include "shell/RatingPrompt.h"
 
 #include "base/Dates.h"
+#include "base/KeptTime.h"
 #include "edition/AppInfo.h"
 #include "platform/android/AlertView.h"
 #include "shell/StoredValue.h"
@@ -59,8 +60,9 @@ void RatingPrompt_UserDidSignificantEvent()
 
 bool RatingPrompt_CanRateCurrentVersion()
 {
-    return !getUserDefaults(ratedKey, false)
-        && currentDate() >= getUserDefaults(firstUseKey, 0.0) + daysUntilPrompt * secondsPerDay
+    const double now = currentDate();
+    const double firstUse = keptTime(getUserDefaults(firstUseKey, 0.0), now);
+    return !getUserDefaults(ratedKey, false) && now >= firstUse + daysUntilPrompt * secondsPerDay
         && getUserDefaults(useCountKey, 0) >= usesUntilPrompt
         && getUserDefaults(eventCountKey, 0) >= eventsUntilPrompt;
 }

@@ -1,6 +1,7 @@
 // The daily spin and the hourly bonus: when the player may have them, and what the hourly one
 // gives. The wheel of the daily spin is a screen of its own.
 
+#include "base/KeptTime.h"
 #include "game/ZumoraDovelGame.h"
 #include "game/coins/DailySpin.h"
 #include "game/loyalty/Rewards.h"
@@ -27,9 +28,8 @@ int ZumoraGame::dailySpinReturnDayCount() { return State::getInstance().getDsRet
 
 double ZumoraGame::hourlyBonusRemainingSeconds()
 {
-    const double due
-        = State::getInstance().lastHBTime + Defaults::getInstance().hourlyBonusSeconds();
-    return std::max(due - currentTime(), 0.0);
+    const double last = keptTime(State::getInstance().lastHBTime, currentTime());
+    return std::max(last + Defaults::getInstance().hourlyBonusSeconds() - currentTime(), 0.0);
 }
 
 bool ZumoraGame::hourlyBonusEnabled()

@@ -1,8 +1,12 @@
 #include "game/coins/DailySpin.h"
 
 #include "base/Dates.h"
+#include "base/KeptTime.h"
 
-bool isDailySpinDue(double last, double now) { return dayNumber(last) < dayNumber(now); }
+bool isDailySpinDue(double last, double now)
+{
+    return dayNumber(keptTime(last, now)) < dayNumber(now);
+}
 
 double secondsUntilDailySpin(double last, double now)
 {
@@ -15,5 +19,5 @@ double secondsUntilDailySpin(double last, double now)
 
 bool isDailySpinStreakAlive(double last, double now)
 {
-    return dayNumber(now) - dayNumber(last) <= 1;
+    return dayNumber(now) - dayNumber(keptTime(last, now)) <= 1;
 }

@@ -1,6 +1,7 @@
 // Shares: a link on the player's page of the social network. The backend makes the link, the
 // network's own dialog publishes it; one share at a time.
 
+#include "base/KeptTime.h"
 #include "base/Random.h"
 #include "edition/AppInfo.h"
 #include "game/ZumoraDovelGame.h"
@@ -109,9 +110,8 @@ std::string ZumoraDovelGame::fbUserName() { return State::getInstance().firstNam
 
 double ZumoraDovelGame::fbShareRemainingSeconds()
 {
-    const double paysAgain
-        = State::getInstance().fbSharedTime + Defaults::getInstance().shareDisableTime();
-    return std::max(paysAgain - currentTime(), 0.0);
+    const double last = keptTime(State::getInstance().fbSharedTime, currentTime());
+    return std::max(last + Defaults::getInstance().shareDisableTime() - currentTime(), 0.0);
 }
 
 std::string ZumoraDovelGame::defaultFeedImage()

@@ -1,5 +1,7 @@
 // The player's right to be forgotten: he asks, has two days to think again, and confirms.
 
+#include "base/Dates.h"
+#include "base/KeptTime.h"
 #include "game/ZumoraGame.h"
 #include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
@@ -11,7 +13,7 @@ namespace {
 constexpr const char* requestKey = "DeletePersonalDataRequestTime";
 constexpr double timeToThink = 2 * 86400;
 
-double requestTime() { return getUserDefaults(requestKey, 0.0); }
+double requestTime() { return keptTime(getUserDefaults(requestKey, 0.0), currentDate()); }
 
 void unlinkFromServices(ParseHandle user)
 {

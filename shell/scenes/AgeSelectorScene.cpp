@@ -2,6 +2,7 @@
 
 #include "base/Dates.h"
 #include "base/Formats.h"
+#include "base/KeptTime.h"
 #include "platform/android/AlertView.h"
 #include "shell/SoundManager.h"
 #include "shell/StoredValue.h"
@@ -47,7 +48,7 @@ bool AgeSelectorScene::shouldShowAgeScene()
 
 double AgeSelectorScene::lockedupTimeLeft()
 {
-    const double lockedAt = getUserDefaults(lockTimeKey, 0.0);
+    const double lockedAt = keptTime(getUserDefaults(lockTimeKey, 0.0), currentDate());
     return lockedAt > 0 ? lockedAt + lockSeconds - currentDate() : 0;
 }
 

@@ -50,6 +50,16 @@ TEST_F(DailySpin, ComesOnceOnDaysOfOtherLengths)
     EXPECT_EQ(secondsUntilDailySpin(at(3, 29, 1), at(3, 29, 1)), 22 * hour);
 }
 
+TEST_F(DailySpin, IsNotLostToAClockThatWasAYearAhead)
+{
+    const double now = at(6, 1, 12);
+    EXPECT_TRUE(isDailySpinDue(now + 365 * 24 * hour, now));
+    EXPECT_EQ(secondsUntilDailySpin(now + 365 * 24 * hour, now), 0);
+    EXPECT_FALSE(isDailySpinStreakAlive(now + 365 * 24 * hour, now));
+    // Nobody spins twice by going back over midnight.
+    EXPECT_FALSE(isDailySpinDue(at(6, 2, 0, 1), at(6, 1, 23, 58)));
+}
+
 TEST_F(DailySpin, StreaksEndWithTheFirstDayLeftOut)
 {
     EXPECT_TRUE(isDailySpinStreakAlive(at(10, 24, 8), at(10, 25, 23)));

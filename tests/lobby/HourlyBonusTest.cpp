@@ -71,6 +71,15 @@ TEST_F(HourlyBonus, WaitsForAClockThatTheServerHasChecked)
     EXPECT_TRUE(isOffered());
 }
 
+TEST_F(HourlyBonus, IsNotLostToAClockThatWasAYearAhead)
+{
+    State::getInstance().lastHBTime = now + 365 * 24 * 3600;
+    State::getInstance().fbSharedTime = now + 365 * 24 * 3600;
+    EXPECT_TRUE(game->hourlyBonusEnabled());
+    EXPECT_EQ(game->hourlyBonusRemainingSeconds(), 0);
+    EXPECT_EQ(game->fbShareRemainingSeconds(), 0);
+}
+
 TEST_F(HourlyBonus, ALongCountdownStaysOneLineInsideItsWindow)
 {
     State::getInstance().lastHBTime = now;
