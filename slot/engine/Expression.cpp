@@ -1,12 +1,77 @@
 #include "slot/engine/Expression.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <limits>
+#include <numbers>
 
 namespace {
 
 constexpr int deepestNesting = 100;
+
+struct Constant {
+    std::string_view name;
+    double value;
+};
+constexpr Constant constants[] = {{"e", std::numbers::e}, {"pi", std::numbers::pi}};
+
+using Function = double (*)(double);
+struct NamedFunction {
+    std::string_view name;
+    Function function;
+};
+
+double choose(double all, double taken)
+{
+    if (!(taken >= 0 && all >= taken))
+        return std::numeric_limits<double>::quiet_NaN();
+    return std::round(
+        std::exp(std::lgamma(all + 1) - std::lgamma(taken + 1) - std::lgamma(all - taken + 1)));
+}
+
+constexpr NamedFunction functions[] = {
+    {"abs", [](double x) { return std::abs(x); }},
+    {"acos", [](double x) { return std::acos(x); }},
+    {"asin", [](double x) { return std::asin(x); }},
+    {"atan", [](double x) { return std::atan(x); }},
+    {"ceil", [](double x) { return std::ceil(x); }},
+    {"cos", [](double x) { return std::cos(x); }},
+    {"cosh", [](double x) { return std::cosh(x); }},
+    {"exp", [](double x) { return std::exp(x); }},
+    {"fac", [](double x) { return x < 0 ? NAN : std::round(std::tgamma(std::floor(x) + 1)); }},
+    {"floor", [](double x) { return std::floor(x); }},
+    {"ln", [](double x) { return std::log(x); }},
+    {"log", [](double x) { return std::log10(x); }},
+    {"log10", [](double x) { return std::log10(x); }},
+    {"sin", [](double x) { return std::sin(x); }},
+    {"sinh", [](double x) { return std::sinh(x); }},
+    {"sqrt", [](double x) { return std::sqrt(x); }},
+    {"tan", [](double x) { return std::tan(x); }},
+    {"tanh", [](double x) { return std::tanh(x); }},
+};
+
+using PairFunction = double (*)(double, double);
+struct NamedPairFunction {
+    std::string_view name;
+    PairFunction function;
+};
+constexpr NamedPairFunction pairFunctions[] = {
+    {"atan2", [](double y, double x) { return std::atan2(y, x); }},
+    {"ncr", choose},
+    {"npr", [](double all, double taken) { return choose(all, taken) * std::tgamma(taken + 1); }},
+    {"pow", [](double base, double exponent) { return std::pow(base, exponent); }},
+};
+
+template<class Row, std::size_t count>
+const Row* named(const Row (&table)[count], std::string_view name)
+{
+    const auto* found = std::ranges::find(table, name, &Row::name);
+    return found == std::end(table) ? nullptr : found;
+}
+
+bool isLetter(char c) { return c >= 'a' && c <= 'z'; }
+bool isDigit(char c) { return c >= '0' && c <= '9'; }
 
 class Parser {
 public:
@@ -79,12 +144,40 @@ private:
         }
         double value = 0;
         const char first = next();
-        if (first != '.' && (first < '0' || first > '9'))
+        if (isLetter(first))
+            return nameValue();
+        if (first != '.' && !isDigit(first))
             return fail();
         const auto read = std::from_chars(text.data() + place, text.data() + text.size(), value);
         if (read.ec != std::errc())
             return fail();
         place = read.ptr - text.data();
+        return value;
+    }
+
+    // A constant; a function of the next number, in parentheses or not; or one of two numbers.
+    double nameValue()
+    {
+        const std::size_t start = place;
+        while (place < text.size() && (isLetter(text[place]) || isDigit(text[place])))
+            place++;
+        const std::string_view name = text.substr(start, place - start);
+        if (const Constant* constant = named(constants, name))
+            return constant->value;
+        if (++depth > deepestNesting)
+            return fail();
+        double value = 0;
+        if (const NamedFunction* single = named(functions, name)) {
+            value = single->function(signedValue());
+        } else if (const NamedPairFunction* pair = named(pairFunctions, name)) {
+            const double first = take('(') ? sum() : fail();
+            const double second = !failed && take(',') ? sum() : fail();
+            value = !failed && take(')') ? pair->function(first, second) : fail();
+        } else {
+            place = start;
+            return fail();
+        }
+        depth--;
         return value;
     }
 

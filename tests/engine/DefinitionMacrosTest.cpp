@@ -10,6 +10,7 @@ namespace {
 
 const ValueMap defines{
     {"BET", 5},
+    {"PI", 3.25},
     {"PAY(x)", "NUM(x*BET)"},
     {"ROW", "7,8,9"},
     {"TABLE", ValueMap{{"a", "first"}, {"b", ValueList{"BET", 2}}}},
@@ -49,6 +50,7 @@ TEST(DefinitionMacros, ExpandTextsWhereverTheyStand)
         {"{RATE}/RATE/RATE.Max", "12/RATE/99"},
         {"NUM (1)", "_NUM_PARAM_ (1)"},
         {"CONCAT(PAY(1),%)", "5.0000000000000000%"},
+        {"NUM(pow(BET,2) + floor(PI))", 28.0},
     };
     for (const auto& [text, result] : rows)
         EXPECT_EQ(expanded(text), result) << text;
@@ -119,8 +121,23 @@ TEST(DefinitionMacros, TakeCallsApart)
 TEST(Expression, Calculates)
 {
     const std::pair<std::string, double> good[] = {
-        {"1+2*3-4/2", 5}, {" ( 1 + 2 ) * 3 ", 9}, {"-2^2", 4},   {"2^3^2", 64},
-        {"7%4*2", 6},     {"--.5+1e2", 100.5},    {"10-3-2", 5}, {"3.0000000000000000", 3},
+        {"1+2*3-4/2", 5},
+        {" ( 1 + 2 ) * 3 ", 9},
+        {"-2^2", 4},
+        {"2^3^2", 64},
+        {"7%4*2", 6},
+        {"--.5+1e2", 100.5},
+        {"10-3-2", 5},
+        {"3.0000000000000000", 3},
+        {"floor(7/2)", 3},
+        {"sqrt 16 + 1", 5},
+        {"abs(-3)*2", 6},
+        {"2*pi", 6.283185307179586},
+        {"pow(2, 3) - ln(e)", 7},
+        {"log 1000", 3},
+        {"ncr(5,2) + fac 4", 34},
+        {"npr(5,2)", 20},
+        {"ceil(floor(2.5) / 4)", 1},
     };
     for (const auto& [text, value] : good) {
         int error = -1;
@@ -130,7 +147,8 @@ TEST(Expression, Calculates)
     const std::string deep(100000, '(');
     for (const std::string& text :
          {std::string(), std::string("2 2"), std::string("(1"), std::string("x"),
-          std::string("1/0"), std::string("nan"), deep}) {
+          std::string("1/0"), std::string("nan"), std::string("sqrt(-1)"), std::string("floor"),
+          std::string("pow(2)"), std::string("pow 2"), std::string("floors(2)"), deep}) {
         int error = 0;
         EXPECT_TRUE(std::isnan(evaluateExpression(text, error)));
         EXPECT_NE(error, 0) << text.substr(0, 10);
