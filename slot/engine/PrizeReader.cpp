@@ -231,7 +231,7 @@ void PrizeReader::readPrize(const std::string& name, const ValueMap& map, Group&
         group.patterns.push_back(pattern);
     }
 
-    SpecialSet* specialSet = isSpecial ? &special[set.empty() ? name : set] : nullptr;
+    SpecialSet* specialSet = isSpecial ? &specialPrizeSetFor(name, set) : nullptr;
     Patterns& list = specialSet ? specialSet->patterns : ordinary;
     list.insert(list.end(), made.begin(), made.end());
     if (specialSet) {
@@ -285,10 +285,16 @@ int PrizeReader::exclusiveKindOf(const std::string& set)
     return exclusiveKinds.try_emplace(set, next).first->second;
 }
 
-std::shared_ptr<PrizePattern> PrizeReader::mkPrizePattern(const Prize& prize, const Group& group,
-                                                          const std::string& name,
-                                                          const std::string& distribution,
-                                                          int defaultKind)
+PrizeReader::SpecialSet& PrizeReader::specialPrizeSetFor(const std::string& name,
+                                                         const std::string& set)
+{
+    return special[set.empty() ? name : set];
+}
+
+std::shared_ptr<PrizePattern>
+PrizeReader::mkPrizePatternWithDistribution(const Prize& prize, const Group& group,
+                                            const std::string& name,
+                                            const std::string& distribution, int defaultKind)
 {
     const Distribution* named = distributionNamed(distribution);
     const auto pattern
@@ -297,6 +303,16 @@ std::shared_ptr<PrizePattern> PrizeReader::mkPrizePattern(const Prize& prize, co
         pattern->setMaxMatchingsPerReel(prize.maxMatchingsPerReel);
     if (prize.maxMultiplierPerReel != 0)
         pattern->setMaxMultiplierPerReel(prize.maxMultiplierPerReel);
+    return pattern;
+}
+
+std::shared_ptr<PrizePattern> PrizeReader::mkPrizePattern(const Prize& prize, const Group& group,
+                                                          const std::string& name,
+                                                          const std::string& distribution,
+                                                          int defaultKind)
+{
+    const auto pattern
+        = mkPrizePatternWithDistribution(prize, group, name, distribution, defaultKind);
     for (std::size_t i = 0; i < group.prizes.size(); i++) {
         if (group.prizes[i] <= 0)
             continue;

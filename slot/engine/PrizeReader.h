@@ -37,9 +37,15 @@ private:
     void noteSpecialNames(const std::string& name, const ValueMap& map, std::uint8_t symbol);
     void noteFeature(const Prize& prize, const PrizePattern& pattern);
     int exclusiveKindOf(const std::string& set);
+    // By the prize's "set", or its name without one.
+    SpecialSet& specialPrizeSetFor(const std::string& name, const std::string& set);
     std::shared_ptr<PrizePattern> mkPrizePattern(const Prize& prize, const Group& group,
                                                  const std::string& name,
                                                  const std::string& distribution, int defaultKind);
+    // The same without what it pays: of the kind that the distribution names, or the default one.
+    std::shared_ptr<PrizePattern>
+    mkPrizePatternWithDistribution(const Prize& prize, const Group& group, const std::string& name,
+                                   const std::string& distribution, int defaultKind);
 
     SlotReader& reader;
     bool allWays;

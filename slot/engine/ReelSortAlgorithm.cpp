@@ -9,19 +9,21 @@ namespace {
 
 constexpr int symbolCount = 256;
 
-void exclude(std::vector<int>& excluded, const std::vector<std::uint8_t>& symbols)
-{
-    for (const std::uint8_t symbol : symbols)
-        excluded[symbol]++;
 }
 
-void readmit(std::vector<int>& excluded, const std::vector<std::uint8_t>& symbols)
+void addToMultiset(SymbolMultiset& multiset, const std::vector<std::uint8_t>& symbols)
 {
+    multiset.resize(symbolCount);
     for (const std::uint8_t symbol : symbols)
-        if (excluded[symbol] > 0)
-            excluded[symbol]--;
+        multiset[symbol]++;
 }
 
+void removeFromMultiset(SymbolMultiset& multiset, const std::vector<std::uint8_t>& symbols)
+{
+    multiset.resize(symbolCount);
+    for (const std::uint8_t symbol : symbols)
+        if (multiset[symbol] > 0)
+            multiset[symbol]--;
 }
 
 void RandomReelSortAlgorithm::sort(Strip& strip)
@@ -36,7 +38,7 @@ void NoRepeatRandomReelSortAlgorithm::sort(Strip& strip)
     RandomReelSortAlgorithm::sort(strip);
     Strip waiting;
     waiting.swap(strip);
-    std::vector<int> excluded(symbolCount);
+    SymbolMultiset excluded(symbolCount);
     while (!waiting.empty()) {
         const int left = static_cast<int>(waiting.size());
         const int placed = static_cast<int>(strip.size());
@@ -55,19 +57,19 @@ void NoRepeatRandomReelSortAlgorithm::sort(Strip& strip)
         strip.push_back(symbol);
         if (height >= 2) {
             if (placed - height + 1 >= 0)
-                readmit(excluded, excludesFor(strip[placed - height + 1]));
-            exclude(excluded, excludesFor(symbol));
+                removeFromMultiset(excluded, excludesFor(strip[placed - height + 1]));
+            addToMultiset(excluded, excludesFor(symbol));
         }
         // Near the end the start of the strip comes into reach around the ring, for good.
         const int reached = height - left;
         if (reached >= 0 && reached < static_cast<int>(strip.size()))
-            exclude(excluded, excludesFor(strip[reached]));
+            addToMultiset(excluded, excludesFor(strip[reached]));
     }
 }
 
 // Exchanges a waiting symbol with a placed one that could stand next instead.
 bool NoRepeatRandomReelSortAlgorithm::makeRoom(Strip& strip, Strip& waiting, std::size_t& candidate,
-                                               const std::vector<int>& excluded) const
+                                               const SymbolMultiset& excluded) const
 {
     std::set<std::uint8_t> tried;
     for (std::size_t i = 0; i < waiting.size(); i++) {
@@ -113,7 +115,7 @@ void NoRepeatRandomReelSortAlgorithm::deterministic_sort(Strip& strip) const
     // Symbols that keep each other out for ever must not keep the sort going for ever.
     const std::size_t enough = strip.size() * std::max(height, 1);
     strip.clear();
-    std::vector<int> excluded(symbolCount);
+    SymbolMultiset excluded(symbolCount);
     while (!left.empty() && left.back().first > 0) {
         auto next = std::find_if(left.rbegin(), left.rend(),
                                  [&](const auto& entry) { return excluded[entry.second] == 0; });
@@ -121,9 +123,9 @@ void NoRepeatRandomReelSortAlgorithm::deterministic_sort(Strip& strip) const
             break;
         const std::uint8_t symbol = next->second;
         strip.push_back(symbol);
-        exclude(excluded, excludesFor(symbol));
+        addToMultiset(excluded, excludesFor(symbol));
         if (static_cast<int>(strip.size()) >= height)
-            readmit(excluded, excludesFor(strip[strip.size() - height]));
+            removeFromMultiset(excluded, excludesFor(strip[strip.size() - height]));
         next->first--;
         for (auto entry = next.base() - 1; entry != left.begin() && *entry < *(entry - 1); --entry)
             std::iter_swap(entry, entry - 1);

@@ -6,6 +6,12 @@
 #include <set>
 #include <vector>
 
+// How often each symbol is in it, by id.
+using SymbolMultiset = std::vector<int>;
+void addToMultiset(SymbolMultiset& multiset, const std::vector<std::uint8_t>& symbols);
+// Takes each symbol out once; what isn't in it doesn't matter.
+void removeFromMultiset(SymbolMultiset& multiset, const std::vector<std::uint8_t>& symbols);
+
 // The generators that put a reel's symbols in order. A definition says how many of each symbol a
 // reel holds, not where they stand: a generator lays them out at random, but from a seed of its
 // own, so that the same definition has the same strips everywhere and at all times. One generator
@@ -58,7 +64,7 @@ protected:
 
 private:
     bool makeRoom(Strip& strip, Strip& waiting, std::size_t& candidate,
-                  const std::vector<int>& excluded) const;
+                  const SymbolMultiset& excluded) const;
 };
 
 // The same with groups of symbols that are kept out of each other's columns.

@@ -36,33 +36,47 @@ void reorderKey(std::vector<std::string>& names, const std::string& name)
 
 SlotReader::SlotReader(const ValueMap& definition, const PayLineMasks& masks,
                        const std::vector<int>&, bool fixedLines)
-    : fixedLines(fixedLines), definition(definition), payLineMasks(masks)
 {
-    createSlot();
+    init(definition, masks, {}, 0, fixedLines, {});
 }
 
 SlotReader::SlotReader(const ValueMap& definition, const PayLineMasks& masks,
                        const std::vector<int>&, int lineCount,
                        const std::set<std::uint8_t>& exclusiveSymbols)
-    : lineCount(lineCount), definition(definition), payLineMasks(masks),
-      exclusiveSymbols(exclusiveSymbols)
 {
-    createSlot();
+    init(definition, masks, {}, lineCount, false, exclusiveSymbols);
 }
 
 SlotReader::SlotReader(const ValueMap& definition, const PayLineMasks& masks,
                        const std::set<std::uint8_t>& exclusiveSymbols)
-    : SlotReader(definition, masks, {}, 0, exclusiveSymbols)
 {
+    init(definition, masks, {}, 0, false, exclusiveSymbols);
 }
 
 SlotReader::SlotReader(const ValueMap& definition, const PayLineMasks& masks)
-    : SlotReader(definition, masks, {}, 0, {})
 {
+    init(definition, masks, {}, 0, false, {});
+}
+
+void SlotReader::init(const ValueMap& newDefinition, const PayLineMasks& masks,
+                      const std::vector<int>& sequence, int lines, bool linesAreFixed,
+                      const std::set<std::uint8_t>& exclusive)
+{
+    definition = newDefinition;
+    payLineMasks = masks;
+    linesSequence = sequence;
+    lineCount = lines;
+    fixedLines = linesAreFixed;
+    exclusiveSymbols = exclusive;
+    createSlot();
 }
 
 void SlotReader::createSlot()
 {
+    stretchedWildSymbol = bonusSymbol = wildSymbol = scatterSymbol = stackedSymbol = blankSymbol
+        = 0;
+    featureTriggerCount = maxPrizeCount = 0;
+    featureFstScatter = false;
     wildSymbols.clear();
     scatterSymbols.clear();
     potContributions.clear();

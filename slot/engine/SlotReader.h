@@ -30,6 +30,10 @@ public:
                const std::set<std::uint8_t>& exclusiveSymbols);
     SlotReader(const ValueMap& definition, const PayLineMasks& masks);
 
+    // What the constructors do: takes everything and builds the machine.
+    void init(const ValueMap& definition, const PayLineMasks& masks,
+              const std::vector<int>& linesSequence, int lineCount, bool fixedLines,
+              const std::set<std::uint8_t>& exclusiveSymbols);
     // Builds the machine once more.
     void createSlot();
 

@@ -83,6 +83,18 @@ TEST(SlotReader, ChoosesTheVariantFromTheDefinition)
               (std::vector<std::vector<int>>{{2, 1}, {1}, {3}}));
 }
 
+TEST(SlotReader, ReadsAnotherDefinitionAsIfItWereTheFirst)
+{
+    SlotReader reader(definition({ValueMap{{"SCATTER", prize({"A"}, {0, 0, 5})}}}), noMasks);
+    ASSERT_EQ(reader.featureTriggerCount, 3);
+    reader.init(definition(), noMasks, {}, 0, true, {});
+    const SlotReader fresh(definition(), noMasks, {}, true);
+    EXPECT_EQ(reader.featureTriggerCount, fresh.featureTriggerCount);
+    EXPECT_EQ(reader.scatterSymbol, fresh.scatterSymbol);
+    EXPECT_EQ(reader.lineCount, fresh.lineCount);
+    EXPECT_EQ(reader.exclusiveSymbols, fresh.exclusiveSymbols);
+}
+
 TEST(SlotReader, NamesAndCountsGiveTheStrips)
 {
     ValueMap plain{
