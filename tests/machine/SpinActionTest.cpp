@@ -1,6 +1,7 @@
 #include "slot/machine/SpinAction.h"
 
 #include "slot/engine/Slot.h"
+#include "slot/machine/PreannounceSpinAction.h"
 #include "slot/machine/SpinActionProtocol.h"
 #include "tests/support/OnStage.h"
 
@@ -152,6 +153,15 @@ TEST_F(SpinningReel, ShowsTheRightSymbolsAfterTheGameStoodStill)
     frame(10);
     EXPECT_EQ(stops, 1);
     EXPECT_THAT(shown, testing::ElementsAre(1, 2, 3, 9));
+}
+
+TEST_F(SpinningReel, SpinsLongerWhileSomethingIsAnnounced)
+{
+    constexpr float seconds = 1.6f;
+    auto* const action = stage::create<PreannounceSpinAction>(0, this, seconds);
+    EXPECT_EQ(action->loopCountForOrder(1), 4);
+    action->setPreannounce(true);
+    EXPECT_EQ(action->loopCountForOrder(1), 4 + 6) << "whole laps alone";
 }
 
 TEST_F(SpinningReel, CanStandStillWhileOthersSpin)
