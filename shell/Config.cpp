@@ -14,8 +14,7 @@ constexpr std::size_t rememberedGames = 10;
 
 void Config::readConfig()
 {
-    const std::string path = udocs(fileName);
-    const ValueMap file = stage::files().exists(path) ? stage::files().readMap(path) : ValueMap();
+    const ValueMap file = readDataFrom(fileName);
     if (file.empty())
         setDefaultValues();
     else
@@ -26,7 +25,18 @@ void Config::writeConfig()
 {
     ValueMap file;
     writeConfigTo(file);
-    stage::files().writeMap(udocs(fileName), file);
+    writeData(file, fileName);
+}
+
+ValueMap Config::readDataFrom(const std::string& name)
+{
+    const std::string path = udocs(name);
+    return stage::files().exists(path) ? stage::files().readMap(path) : ValueMap();
+}
+
+bool Config::writeData(const ValueMap& data, const std::string& name)
+{
+    return stage::files().writeMap(udocs(name), data);
 }
 
 void Config::setSfx(bool on)

@@ -13,8 +13,11 @@
 class Config: public AbstractSingleton<Config> {
 public:
     void readConfig();
-    // The file is the old one or the new one, whatever happens meanwhile.
     void writeConfig();
+    // Any such file of this device, by its name. A missing one reads as empty; one that is written
+    // is the old one or the new one, whatever happens meanwhile.
+    static ValueMap readDataFrom(const std::string& name);
+    static bool writeData(const ValueMap& data, const std::string& name);
 
     bool sfx() const { return sfxOn; }
     void setSfx(bool on);

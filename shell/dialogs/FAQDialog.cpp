@@ -12,11 +12,13 @@
 #include "stage/actions/Actions.h"
 #include "stage/device/View.h"
 #include "stage/nodes/ClipNode.h"
+#include "stage/nodes/Sprite.h"
 #include "stage/text/Label.h"
 #include "ui/Design.h"
 #include "ui/Layout.h"
 #include "ui/buttons/InvisibleButton.h"
 #include "ui/gestures/PanGestureRecognizer.h"
+#include "ui/pictures/Images.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
 
@@ -119,7 +121,7 @@ bool FAQDialog::init(const stage::Rect& page)
         if (drag->state == PanGestureRecognizer::Began)
             for (const Link& link : links)
                 link.button->cancelTouch();
-        scroll.follow(*drag);
+        panWithGesture(*drag, scroll.highest, content);
     };
     addChild(fingers, 2); // above the links, which keep what they take
     placeLinks();
@@ -246,6 +248,44 @@ stage::Label* FAQDialog::addLink(const std::string& text, std::function<void()> 
     InvisibleButton* button = makeHyperlink(label, std::move(open));
     links.push_back({button, button->getClickableArea()});
     return label;
+}
+
+stage::Sprite* FAQDialog::addImage(stage::Label* label, int separator, const std::string& picture)
+{
+    const std::string text = label->getString();
+    const std::string dot = "·";
+    std::size_t place = text.find(dot);
+    while (separator-- > 0 && place != std::string::npos)
+        place = text.find(dot, place + dot.size());
+    if (place == std::string::npos)
+        return nullptr;
+
+    const stage::Size box = label->getBox();
+    const auto sizeOf = [label](const std::string& part) {
+        label->setString(part);
+        return label->getContentSize();
+    };
+    label->setBox({});
+    const stage::Size before = sizeOf(text.substr(0, place));
+    const stage::Size gap = sizeOf(dot);
+    label->setBox(box);
+    label->setString(text);
+
+    stage::Sprite* sprite = SpriteAt(
+        content, picture,
+        label->getPosition() + stage::Vec2(before.width + gap.width / 2, -before.height / 2));
+    if (sprite) {
+        sprite->setAnchorPoint(middle);
+        sprite->setScale(pick(0.3f, 0.25f) * stage::view().getContentScaleFactor());
+    }
+    return sprite;
+}
+
+void FAQDialog::panWithGesture(const PanGestureRecognizer& drag, float maxScroll, stage::Node* page)
+{
+    scroll.content = page;
+    scroll.highest = maxScroll;
+    scroll.follow(drag);
 }
 
 // A link acts only where it shows.

@@ -8,9 +8,11 @@
 #include <vector>
 
 class InvisibleButton;
+class PanGestureRecognizer;
 
 namespace stage {
 class Label;
+class Sprite;
 }
 
 // The help page: questions and answers to scroll through, the way to the support and to the legal
@@ -58,6 +60,11 @@ protected:
     stage::Label* addFootnote(const std::string& text, bool bold);
     stage::Label* addLink(const std::string& text, std::function<void()> open);
     stage::Label* addHLine();
+    // Puts a picture on one of the "·" in a line's text, counted from 0; null without it.
+    stage::Sprite* addImage(stage::Label* label, int separator, const std::string& picture);
+
+    // Lets a drag move a page up and down, up to a y of `maxScroll`.
+    void panWithGesture(const PanGestureRecognizer& drag, float maxScroll, stage::Node* content);
 
     Metrics metrics{};
 

@@ -14,8 +14,10 @@ public:
 
     static stage::Scene* topScene() { return stage::scenes().getTop(); }
     static bool isSceneStacked(const stage::Scene* scene);
+    // The stack itself goes by two names.
     static const std::vector<stage::Ref<stage::Scene>>& sceneStack()
     {
         return stage::scenes().getStack();
     }
+    static const std::vector<stage::Ref<stage::Scene>>& scenesStack() { return sceneStack(); }
 };

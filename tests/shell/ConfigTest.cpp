@@ -69,6 +69,14 @@ TEST_F(Options, RememberTheLastTenMachinesThatWerePaidFor)
     EXPECT_EQ(Config::getInstance().lastPlayedGames().size(), 10) << "however many the file had";
 }
 
+TEST_F(Options, OtherFilesOfTheDeviceAreKeptTheSameWay)
+{
+    EXPECT_TRUE(Config::readDataFrom("own.cfg").empty());
+    EXPECT_TRUE(Config::writeData({{"a", 1}}, "own.cfg"));
+    EXPECT_EQ(Config::readDataFrom("own.cfg"), (ValueMap{{"a", 1}}));
+    EXPECT_FALSE(Config::writeData({{"a", 1}}, "no such folder/own.cfg"));
+}
+
 // The game writes them after every paid spin, so the device may well end it on the way.
 TEST_F(Options, SurviveAKillInTheMiddleOfAWrite)
 {
