@@ -3,6 +3,7 @@
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "remote/DeviceValues.h"
+#include "remote/RefreshTime.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "stage/text/Label.h"
@@ -166,7 +167,7 @@ stage::Label* CampaignManager::withText(stage::Label* label, const std::string& 
     float seconds = 0;
     map_get(widget, "RefreshText", seconds);
     if (seconds > 0)
-        label->runAction(
-            stage::repeatForever(stage::sequence({stage::wait(seconds), stage::call(write)})));
+        label->runAction(stage::repeatForever(
+            stage::sequence({stage::wait(refreshTime(seconds)), stage::call(write)})));
     return label;
 }

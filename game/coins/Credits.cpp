@@ -12,6 +12,7 @@
 #include "platform/android/PluginFacebook.h"
 #include "remote/Defaults.h"
 #include "shell/Config.h"
+#include "slot/engine/Capped.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
 
@@ -129,7 +130,8 @@ BetRewards ZumoraDovelGame::reportBet(int bet, Slot& slot)
         rewards.jackpot = oweJackpot(bet);
 
     const int oldLevel = level();
-    state.xp += xpForBet(bet, Defaults::getInstance().xpMultiplier(), currentBetToXPRule());
+    state.xp = cappedSum(
+        state.xp, xpForBet(bet, Defaults::getInstance().xpMultiplier(), currentBetToXPRule()));
     const int newLevel = level();
     if (newLevel > oldLevel) {
         rewards.levelUp = OwedCoins(levelUpCoinsReward(), "LevelUp");

@@ -10,6 +10,7 @@
 #include "game/contests/JackpotInfo.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
+#include "remote/RefreshTime.h"
 #include "stage/Stage.h"
 #include "stage/Timers.h"
 
@@ -64,7 +65,7 @@ void ZumoraGame::startUpdatingJackpots()
         return;
     stage::timers().cancel(this, refreshTimer);
     stage::timers().set(
-        this, refreshTimer, [this](float) { refreshJackpots(); }, interval);
+        this, refreshTimer, [this](float) { refreshJackpots(); }, refreshTime(interval));
     refreshJackpots();
 }
 

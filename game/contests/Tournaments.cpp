@@ -10,6 +10,7 @@
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/UserDefaults.h"
 #include "remote/Defaults.h"
+#include "remote/RefreshTime.h"
 #include "shell/PopUpManager.h"
 #include "stage/Timers.h"
 
@@ -89,7 +90,8 @@ void ZumoraGame::startUpdatingTournamentTicket()
     stage::timers().cancel(this, refreshTimer);
     if (const float interval = Defaults::getInstance().tournamentRefreshRate(); interval > 0)
         stage::timers().set(
-            this, refreshTimer, [this](float) { refreshTournamentTicket(); }, interval);
+            this, refreshTimer, [this](float) { refreshTournamentTicket(); },
+            refreshTime(interval));
 }
 
 void ZumoraGame::stopUpdatingTournamentTicket()

@@ -5,6 +5,7 @@
 #include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
+#include "slot/engine/Capped.h"
 
 #include <algorithm>
 #include <iterator>
@@ -25,7 +26,7 @@ std::string ZumoraGame::zrStatusName(int status)
 void ZumoraGame::addZRPoints(int points)
 {
     const int oldStatus = zrStatus();
-    State::getInstance().zrPoints += points;
+    State::getInstance().zrPoints = cappedSum(zrPoints(), points);
     const int newStatus = zrStatus();
     CurrentDevice::forceDispatchEvent("ZR_CHANGED");
     if (newStatus > oldStatus)

@@ -94,8 +94,9 @@ TEST_F(CampaignWidgets, WidgetsLookAsTheyAreDescribed)
 
 TEST_F(CampaignWidgets, TextsFollowTheTime)
 {
+    // A text that asked to be written a thousand times a second would stop the game.
     const ValueMap widget{
-        {"Text", "$HourlyBonusCredits$"}, {"Font", "dstitles.fnt"}, {"RefreshText", 1}};
+        {"Text", "$HourlyBonusCredits$"}, {"Font", "dstitles.fnt"}, {"RefreshText", 0.001f}};
     const auto* label = dynamic_cast<stage::Label*>(add("Label", widget));
     ASSERT_TRUE(label);
     EXPECT_EQ(label->getString(), "1,000");

@@ -42,6 +42,14 @@ TEST(DailyPrizes, GrowWithLoyaltyAndWithTheDaysInARow)
     }
 }
 
+TEST(DailyPrizes, StayInReasonWhateverTheTuningSays)
+{
+    const auto dealt = DailySpinPrizes::deal({twelvePrizes, 500, 100, 2'000'000'000, 1e30f, 1000});
+    ASSERT_TRUE(dealt);
+    EXPECT_EQ(dealt->maxDays, 31) << "each has its picture on the screen";
+    EXPECT_EQ(dealt->totalAt(dealt->topSlice), std::numeric_limits<std::int64_t>::max());
+}
+
 class DailySpinScreen: public InGame {
 protected:
     DailySpinScreen() { use(phone); }

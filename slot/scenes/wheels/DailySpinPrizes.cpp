@@ -1,15 +1,23 @@
 #include "slot/scenes/wheels/DailySpinPrizes.h"
 
 #include "base/Strings.h"
+#include "base/Value.h"
 #include "slot/machine/definition/Draws.h"
 
 #include <algorithm>
 
+namespace {
+
+constexpr int mostDays = 31; // each has its picture on the screen
+
+}
+
 std::optional<DailySpinPrizes> DailySpinPrizes::deal(const Terms& terms)
 {
     const auto raised = [&](int coins, int times = 1) {
-        return static_cast<std::int64_t>(terms.loyaltyMultiplier * static_cast<float>(coins)
-                                         * static_cast<float>(times));
+        return Value(terms.loyaltyMultiplier * static_cast<float>(coins)
+                     * static_cast<float>(times))
+            .asInt64();
     };
     DailySpinPrizes dealt;
     for (const std::string& prize : tokenize(terms.prizes, ","))
@@ -18,11 +26,12 @@ std::optional<DailySpinPrizes> DailySpinPrizes::deal(const Terms& terms)
         return {};
 
     dealt.dayCount = std::max(terms.dayCount, 1);
-    dealt.maxDays = terms.maxDays;
+    dealt.maxDays = std::min(terms.maxDays, mostDays);
     dealt.baseCredits = raised(terms.credits);
     dealt.returnBonus = raised(terms.extraPerDay, dealt.dayCount);
     dealt.topPrizeBase = dealt.slices.back();
-    const std::int64_t topPrize = dealt.slices.back() *= dealt.dayCount;
+    const std::int64_t topPrize = dealt.slices.back()
+        = cappedProduct(dealt.slices.back(), std::int64_t{dealt.dayCount});
     drawOrder(dealt.slices);
     dealt.topSlice
         = static_cast<int>(std::ranges::find(dealt.slices, topPrize) - dealt.slices.begin());

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "slot/engine/Capped.h"
+
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -24,7 +26,10 @@ struct DailySpinPrizes {
 
     int today() const; // among the days that are shown
     int tomorrow() const;
-    std::int64_t totalAt(int slice) const { return slices[slice] + baseCredits + returnBonus; }
+    std::int64_t totalAt(int slice) const
+    {
+        return cappedSum(slices[slice], cappedSum(baseCredits, returnBonus));
+    }
 
     std::vector<std::int64_t> slices; // of a longer list only the first are on the wheel
     int topSlice = 0;
