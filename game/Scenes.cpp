@@ -23,27 +23,25 @@ void goTo(stage::Scene* scene)
         stage::scenes().replace(transition);
 }
 
-std::vector<std::string> downloadedPicturesOf(const std::string& title)
-{
-    std::vector<std::string> pictures;
-    for (const std::string& name : GameDownloader::pictureNames(title))
-        if (const std::string file = udocs(name); stage::files().exists(file))
-            pictures.push_back(file);
-    return pictures;
-}
-
 // They leave the memory with the last node that shows them.
 void forgetPicturesOf(const std::string& title)
 {
-    for (const std::string& picture : downloadedPicturesOf(title))
-        stage::textures().drop(picture);
+    for (const std::string& name : GameDownloader::pictureNames(title))
+        stage::textures().drop(udocs(name));
 }
 
-// The machine would load them anyway, but open without those that are damaged.
-bool loadPicturesOf(const std::string& title)
+// The machine would open without what is damaged: without symbols, even, and take bets. Its
+// pictures stay loaded for it.
+bool areFilesSound(const std::string& title)
 {
-    return std::ranges::all_of(downloadedPicturesOf(title), [](const std::string& picture) {
-        return stage::textures().get(picture) != nullptr;
+    const std::vector<std::string> pictures = GameDownloader::pictureNames(title);
+    return std::ranges::all_of(GameDownloader::collectFiles(title), [&](const std::string& path) {
+        const std::string name = nameOnDevice(path);
+        const std::string file = udocs(name);
+        if (!stage::files().exists(file))
+            return true;
+        return std::ranges::count(pictures, name) > 0 ? stage::textures().get(file) != nullptr
+                                                      : !GameDownloader::isDamaged(file);
     });
 }
 
@@ -99,7 +97,7 @@ void ZumoraDovelGame::changeToGame(int id)
     const auto change = [this, id] {
         cleanUpGameScene();
         GameDownloader& downloader = GameDownloader::getInstance();
-        if (!loadPicturesOf(gameName(id)) && downloader.repairGame(id))
+        if (!areFilesSound(gameName(id)) && downloader.repairGame(id))
             return showMainScene();
         if (stage::Scene* machine = screens::makeMachine(id))
             return goTo(machine);

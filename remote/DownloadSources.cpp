@@ -72,8 +72,11 @@ void addAdverts(std::vector<GDFile>& files)
     }
 }
 
-void addSkins(std::vector<GDFile>& files)
+}
+
+std::vector<GDFile> GameDownloader::skinFiles()
 {
+    std::vector<GDFile> files;
     for (const SkinManager::SkinCfg& skin : SkinManager::getInstance().skins()) {
         const auto add = [&](const std::string& name) {
             if (!isDownloaded(name))
@@ -84,8 +87,7 @@ void addSkins(std::vector<GDFile>& files)
         if (!skin.tapParticle.empty())
             add(skin.tapParticle);
     }
-}
-
+    return files;
 }
 
 std::vector<std::string> GameDownloader::collectFiles(const std::string& gameName)
@@ -113,7 +115,8 @@ std::vector<GDFile> GameDownloader::collectFilesToDownload()
     countFilesOfGames();
     addOutdatedFiles(files);
     addAdverts(files);
-    addSkins(files);
+    for (GDFile& skin : skinFiles())
+        files.push_back(std::move(skin));
     return files;
 }
 

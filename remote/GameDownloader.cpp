@@ -8,8 +8,11 @@
 #include "remote/GDWorker.h"
 #include "remote/StorageNames.h"
 #include "stage/Events.h"
+#include "stage/device/Audio.h"
 #include "stage/device/Files.h"
+#include "stage/drawing/SpriteFrame.h"
 #include "stage/drawing/Texture.h"
+#include "stage/text/BitmapFont.h"
 #include "ui/text/FillText.h"
 
 #include <algorithm>
@@ -32,13 +35,13 @@ std::int64_t sizeOnDevice(const std::string& path)
     return size >= 0 ? size : stage::files().getSize(name);
 }
 
-bool isDamaged(const std::string& path)
+// A list beside a picture of its name says where the frames lie in it.
+bool isDamagedList(const std::string& path)
 {
-    const std::string kind = getPathExtension(path, true);
-    if (kind == "png" || kind == "jpg")
-        return stage::Image::decode(stage::files().read(path)).isEmpty();
-    return kind == "plist" ? stage::files().readMap(path).empty()
-                           : stage::files().getSize(path) == 0;
+    const ValueMap list = stage::files().readMap(path);
+    const std::string picture
+        = stringByAppendingPathExtension(stringByDeletingPathExtension(path), "png");
+    return list.empty() || (stage::files().exists(picture) && !stage::FrameTable().read(list, 1));
 }
 
 // Most files that are looked for are missing: nobody wants a line for each.
@@ -53,6 +56,20 @@ private:
     const bool before = stage::files().areMissingFilesReported();
 };
 
+}
+
+bool GameDownloader::isDamaged(const std::string& path)
+{
+    const std::string kind = getPathExtension(path, true);
+    if (kind == "png" || kind == "jpg")
+        return stage::Image::decode(stage::files().read(path)).isEmpty();
+    if (kind == "plist")
+        return isDamagedList(path);
+    if (kind == "fnt")
+        return stage::BitmapFont::read(stage::files().read(path)).glyphs.empty();
+    if (kind == "ogg")
+        return !stage::isPlayable(stage::files().read(path));
+    return stage::files().getSize(path) == 0;
 }
 
 GameDownloader::GameDownloader()
@@ -173,6 +190,10 @@ void GameDownloader::fileDownloaded(const GDFile& file)
          {{"FileName", getLastPathComponent(file.path)},
           {"FilePath", stringByDeletingLastPathComponent(file.path)},
           {"TaskDescription", file.taskDescription}});
+    // The season that the new tuning values have just told of.
+    if (getLastPathComponent(file.path) == tuningFileName)
+        for (GDFile& skin : skinFiles())
+            pushFileAtBack(std::move(skin));
 }
 
 bool GameDownloader::hasSoundCopy(const std::string& name)

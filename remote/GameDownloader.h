@@ -57,6 +57,8 @@ public:
     static std::vector<std::string> collectFiles(const std::string& gameName);
     // The pictures among them, by their names on the device.
     static std::vector<std::string> pictureNames(const std::string& gameName);
+    // Whether a file on the device can't be used: a picture, a sheet, a font, a sound.
+    static bool isDamaged(const std::string& path);
     // Always holds: nobody waits for newer files of a title that he has.
     std::function<bool()> gameIsUpToDateCondition(int gameId) const;
     // Compares the files on the device with the remote ones by their sizes.
@@ -90,6 +92,7 @@ protected:
 
     // What there is to fetch now (DownloadSources.cpp).
     virtual std::vector<GDFile> collectFilesToDownload();
+    static std::vector<GDFile> skinFiles();
 
 private:
     using Place = std::deque<GDFile>::const_iterator;

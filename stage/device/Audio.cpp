@@ -110,7 +110,9 @@ private:
         channels = info->channels;
         fileRate = info->rate;
         frameCount = ov_pcm_total(&file, -1);
-        return (channels == 1 || channels == 2) && fileRate > 0 && frameCount > 0;
+        // A second of sound must not become an hour: other rates are nobody's music.
+        const bool isUsual = fileRate >= 8'000 && fileRate <= 192'000;
+        return (channels == 1 || channels == 2) && isUsual && frameCount > 0;
     }
 
     // The file's next frame; silence behind its end.
@@ -388,6 +390,13 @@ DecodedSound DecodedSound::decode(std::string data, int sampleRate)
         decoded.samples.push_back(toSample(frame.right));
     }
     return decoded;
+}
+
+bool isPlayable(std::string data)
+{
+    return SoundReader::open(std::make_shared<std::string>(std::move(data)), Audio::sampleRate,
+                             false)
+        != nullptr;
 }
 
 }

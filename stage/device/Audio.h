@@ -63,4 +63,7 @@ struct DecodedSound {
     static DecodedSound decode(std::string data, int sampleRate);
 };
 
+// Whether an Ogg Vorbis file can be played; damage in its middle only leaves a gap.
+bool isPlayable(std::string data);
+
 }

@@ -135,7 +135,8 @@ TEST_F(DownloadsOnPhone, ACampaignRunsFromItsScheduleToItsEnd)
     EXPECT_FALSE(openDialog("ZDCampaignDialog")) << "the pop-up shows once";
     EXPECT_GT(CampaignManager::getInstance().currentIAPCampaignExpiration(), now);
     EXPECT_EQ(thirdPack(), usual * 3 / 2) << "the sale goes on when it has been seen";
-    EXPECT_EQ(CampaignManager::getInstance().activeCampaigns(), std::vector<std::string>{"summer"});
+    EXPECT_EQ(CampaignManager::getInstance().activeCampaigns(),
+              std::vector<std::string>{"summer"});
 
     pass(14 * hour);
     EXPECT_EQ(thirdPack(), usual);
@@ -254,12 +255,21 @@ TEST_F(DownloadsOnPhone, ADamagedTitleIsFetchedAgain)
     startInLobby();
     touch(turnTo(classic));
     waitForDownloads();
-    for (const char* ending : {"-math.plist", ".png", ".jpg"}) {
-        SCOPED_TRACE(ending);
+    // A list that can be read but holds no frames, too.
+    const std::string emptySheet = "<plist><dict><key>frames</key><dict/></dict></plist>";
+    for (const auto& [ending, content] : {std::pair<const char*, std::string>{"-math.plist", ""},
+                                          {".png", ""},
+                                          {".jpg", ""},
+                                          {"-hd.plist", ""},
+                                          {"-hd.plist", emptySheet},
+                                          {".fnt", ""},
+                                          {".ogg", ""}}) {
+        SCOPED_TRACE(ending + content);
         for (const std::string& path : GameDownloader::collectFiles("classic")) {
             const std::string file = udocs(nameOnDevice(path));
             if (path.ends_with(ending))
-                writeFile(file, std::string(readFile(file).size(), '?'));
+                writeFile(file,
+                          content.empty() ? std::string(readFile(file).size(), '?') : content);
             stage::textures().drop(file); // the stage outlives a kill
         }
         kill();
