@@ -1,3 +1,5 @@
+#include "game/ZumoraGame.h"
+#include "platform/android/Jni.h"
 #include "stage/GameThread.h"
 #include "tests/phone/OnPhone.h"
 
