@@ -17,7 +17,7 @@ class Design:
 
     def __init__(self):
         self.sheets, self.pictures, self.fonts, self.particles, self.sounds, self.texts = {}, {}, {}, {}, {}, {}
-        self.copies, self.lists, self.whole, self.plain, self.twice, self.last = {}, {}, set(), set(), [], []
+        self.movies, self.copies, self.lists, self.whole, self.plain, self.twice, self.last = {}, {}, {}, set(), set(), [], []
         self.titles, self.thumbs = [], {}
         self.inside = {}  # of a sheet, the frames whose art must end inside them
         self.owners = {}  # the titles that need a sheet, picture, font, sound or list
@@ -46,6 +46,11 @@ def picture(name, width, height, look, phone=0.5, plain=None, soft=False):
     """A single PNG or JPEG file. `plain`: the device whose picture also goes by the bare name. `soft`: a background
     without fine lines, drawn in a quarter of the time."""
     design.put(design.pictures, name, ((width, height, look), phone, plain, soft), "picture")
+
+
+def movie(name, width, height, looks, seconds):
+    """Looks that follow one another, each for so many seconds, in phone points."""
+    design.put(design.movies, name, (width, height, looks, seconds), "movie")
 
 
 def font(name, size, phone=None, **options):

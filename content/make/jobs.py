@@ -9,7 +9,7 @@ import pathlib
 import traceback
 from typing import NamedTuple
 
-from make import catalogue, design, fonts, palette, particles, pictures, sounds, store, texts
+from make import catalogue, design, fonts, movies, palette, particles, pictures, sounds, store, texts
 from make.look import words_of
 from make.themes import THEMES, theme_for
 from make.title import lobby_picture
@@ -43,6 +43,8 @@ def jobs_of(tables):
         yield Job(name, fonts.make_font, (name, options), device, owner)
     for name, tune, owner in each(tables.sounds):
         yield Job(name, sounds.make_sound, ("sound", tune), None, owner, f"{name}.ogg")
+    for name, value, owner in each(tables.movies):
+        yield Job(name, movies.make_movie, (name, *value), None, owner)
     for table, function in ((tables.particles, particles.make_particles), (tables.lists, particles.make_list), (tables.copies, particles.make_copy)):
         for name, value, owner in each(table):
             yield Job(name, function, (name, value), None, owner)
@@ -52,7 +54,7 @@ def jobs_of(tables):
 def made_by(function):
     """The sources that all results of a maker depend on, besides what stands in its arguments."""
     drawing = ("canvas", "look", "pictures")
-    sources = {pictures.make_sheet: drawing, pictures.make_picture: drawing, pictures.make_pixels: drawing, sounds.make_sound: ("sounds",),
+    sources = {pictures.make_sheet: drawing, pictures.make_picture: drawing, pictures.make_pixels: drawing, sounds.make_sound: ("sounds",), movies.make_movie: (*drawing, "movies"),
                fonts.make_font: (*drawing, "shapes", "fonts"), texts.make_texts: ("texts",)}.get(function, ("particles",))
     colours = words_of((palette.ramp, palette.INK)) if "canvas" in sources else ""
     return (function.__name__ + colours).encode() + b"".join((HERE / f"{source}.py").read_bytes() for source in sources)

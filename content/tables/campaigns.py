@@ -1,4 +1,5 @@
-"""The sample campaign: a sale that runs every day from 8 to 22 o'clock. The tuning values name it."""
+"""The sample campaigns: a sale that runs every day from 8 to 22 o'clock, and what only regular players meet. The tuning
+values name them."""
 
 import datetime
 
@@ -9,7 +10,7 @@ from make.palette import *  # noqa: F403
 from tables.tuning import PACKS, comma
 
 SKY = backdrop("#ffb83c", "#d8246c", YELLOW, 0.7, 0.55, 0, 0.42)
-SALE = word("SUMMER SALE", ((0, WHITE), (0.5, CREAM), (1, GOLD)), "#b01850", 0.05, 0.05, 0.9, "Roboto Black")
+SALE = word("COIN SALE", ((0, WHITE), (0.5, CREAM), (1, GOLD)), "#b01850", 0.05, 0.05, 0.9, "Roboto Black")
 
 
 @look
@@ -34,8 +35,8 @@ def sale_in_lobby(c):
     banner("MORE COINS", RED)(c.part(c.w * 0.03, c.h * 0.68, c.w * 0.94, c.h * 0.11))
 
 
-picture("zd_s_summertmp.png", 773, 600, sale(), (437, 285))
-picture("zd_s_summerl.jpg", 236, 430, sale_in_lobby(), 0.5)
+picture("zd_s_coinsaletmp.png", 773, 600, sale(), (437, 285))
+picture("zd_s_coinsalel.jpg", 236, 430, sale_in_lobby(), 0.5)
 
 
 def text(words, place, size, tablet, **more):
@@ -45,7 +46,7 @@ def text(words, place, size, tablet, **more):
 
 
 OFFER = "net.pellwyn.zumoradovel.coins3"
-plist("summer-schedulle.plist", {
+plist("coinsale-schedulle.plist", {
     "StartDateTime": datetime.datetime(2026, 6, 21, 8),
     "EndDateTime": datetime.datetime(2026, 6, 21, 22),
     "ConvertToLocalDateTime": True,
@@ -72,6 +73,18 @@ plist("summer-schedulle.plist", {
             text("$ExpiresIn$", "{0,-78}", 18, ("{0,-156}", 36), RefreshText=1),
         ],
     },
-    "Message": "The summer sale has begun! Half as many coins again in every pack!",
+    "Message": "The coin sale has begun! Half as many coins again in every pack!",
     "MessageDateTime": datetime.datetime(2026, 6, 21, 8),
+})
+
+# Nobody sees it: it changes tuning values for those who have played for a while. In his first minutes a player shall
+# meet neither new terms of service nor another game's movie.
+plist("regulars-schedulle.plist", {
+    "StartDateTime": datetime.datetime(2026, 1, 1),
+    "EndDateTime": datetime.datetime(2126, 1, 1),
+    "SkipBanner": True,
+    "SkipThumb": True,
+    "Condition": {"XPAbove": 1000},
+    "ShowCondition": {"Or": []},
+    "Values": {"TermsMinAcceptanceDate": datetime.datetime(2026, 1, 1), "HourlyBonusVideoFrequency": 4},
 })

@@ -17,9 +17,9 @@ def logo(c):
 
 
 @look
-def launch(c):
+def launch(c, air=backdrop("#23379e", "#050720", GOLD, 0.42, 0.5, 90, 0.44, 7)):
     """What the player sees while everything is made ready."""
-    backdrop("#23379e", "#050720", GOLD, 0.42, 0.5, 90, 0.44, 7)(c)
+    air(c)
     vignette(0.65)(c)
     side = c.h * 0.27
     for x, turn, colour in ((-1.36, -9, AZURE), (1.36, 9, GREEN), (0, 0, RED)):

@@ -19,6 +19,18 @@ def comma(values):
     return ",".join(str(value) for value in values)
 
 
+# Each season begins on a day of its own and ends with the next one; the game moves them to the present year.
+SEASONS = {"winter": (2025, 12, 21), "spring": (2026, 3, 20), "summer": (2026, 6, 21), "autumn": (2026, 9, 22)}
+SISTER = "keld"
+
+
+def skins():
+    days = [datetime.datetime(*day) for day in SEASONS.values()]
+    for season, start, end in zip(SEASONS, days, [*days[1:], datetime.datetime(2026, 12, 21)]):
+        yield {"Name": season, "Folder": season, "StartDateTime": start, "EndDateTime": end,
+               "LaunchScreen": f"zd_s_{season}.png", "TapParticle": f"zd_p_{season}.png"}
+
+
 plist("zumoradovel-defaults.plist", {
     # Playing
     "InitialCredits": 10_000,
@@ -96,9 +108,12 @@ plist("zumoradovel-defaults.plist", {
     "MinVersionRecommended": "",
     "TermsMinAcceptanceDate": 0,
     "DisableApp": {},
-    "AvailableCampaigns": ["summer"],
+    "AvailableCampaigns": ["coinsale", "regulars"],
     "DownloadCampaignsWindow": 604_800,
     "UpdateFilesToDate": [],
-    "PromotedApps": [],
-    "Skins": [],
+    "PromotedApps": [{
+        "ShortName": "ZK", "UrlScheme": "zumorakeld", "AppURL-google": "http://apps.localhost/zumorakeld",
+        "FileAdVideo": f"zk_m_{SISTER}.mp4", "FileAdStill": f"zk_s_{SISTER}.jpg",
+    }],
+    "Skins": list(skins()),
 })

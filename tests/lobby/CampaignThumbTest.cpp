@@ -36,7 +36,7 @@ protected:
         const std::string file = CampaignManager::getInstance().lobbyBannerFileNameFrom(campaign);
         writeFile(udocs(file),
                   campaign == "b" ? "no picture"
-                                  : readFile(contentFolder() + "/zd_s_summerl-hd.jpg"));
+                                  : readFile(contentFolder() + "/zd_s_coinsalel-hd.jpg"));
         ValueMap told{{"FileName", file}, {"FilePath", ""}, {"TaskDescription", task}};
         CurrentDevice::forceDispatchEvent("GD_FILE_DOWNLOADED_NOTIFICATION", &told);
     }

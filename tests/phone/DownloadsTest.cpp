@@ -105,10 +105,10 @@ protected:
 
 TEST_F(DownloadsOnPhone, ACampaignRunsFromItsScheduleToItsEnd)
 {
-    const std::vector<std::string> artwork{"zd_s_summertmp-hd.png", "zd_s_summerl-hd.jpg"};
+    const std::vector<std::string> artwork{"zd_s_coinsaletmp-hd.png", "zd_s_coinsalel-hd.jpg"};
     for (const std::string& picture : artwork)
         publishSample(picture);
-    publishSample("summer-schedulle.plist");
+    publishSample("coinsale-schedulle.plist");
     publishSample(tuningFile);
 
     constexpr int hour = 3600;
@@ -136,7 +136,7 @@ TEST_F(DownloadsOnPhone, ACampaignRunsFromItsScheduleToItsEnd)
     EXPECT_GT(CampaignManager::getInstance().currentIAPCampaignExpiration(), now);
     EXPECT_EQ(thirdPack(), usual * 3 / 2) << "the sale goes on when it has been seen";
     EXPECT_EQ(CampaignManager::getInstance().activeCampaigns(),
-              std::vector<std::string>{"summer"});
+              std::vector<std::string>{"coinsale"});
 
     pass(14 * hour);
     EXPECT_EQ(thirdPack(), usual);

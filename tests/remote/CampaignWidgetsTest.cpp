@@ -111,16 +111,16 @@ TEST_F(CampaignWidgets, TextsFollowTheTime)
 TEST_F(CampaignWidgets, TheSampleCampaignCanBeReadAndTapped)
 {
     setClock([] { return removeTimeInfo(1'800'000'000) + 12 * 3600 - 30; });
-    stage::files().writeMap(udocs("summer-schedulle.plist"),
-                            stage::files().readMap("summer-schedulle.plist"));
+    stage::files().writeMap(udocs("coinsale-schedulle.plist"),
+                            stage::files().readMap("coinsale-schedulle.plist"));
     manager().currentCampaign();
     for (const auto& [device, name] : {std::pair(phone, "phone"), std::pair(tablet, "tablet")}) {
         setDesign(device, 2);
         scene->removeAllChildren();
-        const ValueMap widgets = manager().widgetsOf("summer");
+        const ValueMap widgets = manager().widgetsOf("coinsale");
         const stage::Vec2 corner
             = stage::vec2FromText(map_dget<std::string>(widgets, "zd_s_campaign%s.png"));
-        SpriteAt(scene, manager().bannerFileNameFrom("summer"),
+        SpriteAt(scene, manager().bannerFileNameFrom("coinsale"),
                  corner + stage::Vec2(device == tablet ? 0.0f : 44.0f, 0));
         for (const Value& widget : widgets.at("Contents").asList())
             add(widget.asMap().at("Type").asString(), widget.asMap());
