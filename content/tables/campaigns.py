@@ -7,6 +7,7 @@ from make import shapes as s
 from make.design import picture, plist
 from make.looks import *  # noqa: F403
 from make.palette import *  # noqa: F403
+from tables.sister import SISTER
 from tables.tuning import PACKS, comma
 
 SKY = backdrop("#ffb83c", "#d8246c", YELLOW, 0.7, 0.55, 0, 0.42)
@@ -86,5 +87,12 @@ plist("regulars-schedulle.plist", {
     "SkipThumb": True,
     "Condition": {"XPAbove": 1000},
     "ShowCondition": {"Or": []},
-    "Values": {"TermsMinAcceptanceDate": datetime.datetime(2026, 1, 1), "HourlyBonusVideoFrequency": 4},
+    "Values": {
+        "TermsMinAcceptanceDate": datetime.datetime(2026, 1, 1),
+        "HourlyBonusVideoFrequency": 4,
+        "PromotedApps": [{
+            "ShortName": "ZK", "UrlScheme": "zumorakeld", "AppURL-google": "http://apps.localhost/zumorakeld",
+            "FileAdVideo": f"zk_m_{SISTER}.mp4", "FileAdStill": f"zk_s_{SISTER}.jpg",
+        }],
+    },
 })

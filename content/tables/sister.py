@@ -4,8 +4,8 @@ from make import shapes as s
 from make.design import movie, picture
 from make.looks import *  # noqa: F403
 from make.palette import *  # noqa: F403
-from tables.tuning import SISTER
 
+SISTER = "keld"
 NIGHT = backdrop("#0f7a6e", "#04201f", GOLD, 0.5, 0.6, 60, 0.4, 5)
 
 

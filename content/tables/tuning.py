@@ -21,7 +21,6 @@ def comma(values):
 
 # Each season begins on a day of its own and ends with the next one; the game moves them to the present year.
 SEASONS = {"winter": (2025, 12, 21), "spring": (2026, 3, 20), "summer": (2026, 6, 21), "autumn": (2026, 9, 22)}
-SISTER = "keld"
 
 
 def skins():
@@ -111,9 +110,6 @@ plist("zumoradovel-defaults.plist", {
     "AvailableCampaigns": ["coinsale", "regulars"],
     "DownloadCampaignsWindow": 604_800,
     "UpdateFilesToDate": [],
-    "PromotedApps": [{
-        "ShortName": "ZK", "UrlScheme": "zumorakeld", "AppURL-google": "http://apps.localhost/zumorakeld",
-        "FileAdVideo": f"zk_m_{SISTER}.mp4", "FileAdStill": f"zk_s_{SISTER}.jpg",
-    }],
+    "PromotedApps": [],
     "Skins": list(skins()),
 })

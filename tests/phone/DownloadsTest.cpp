@@ -191,7 +191,7 @@ TEST_F(DownloadsOnPhone, TheStorageIsAskedAgainAfterItsTroubles)
     const auto publishNewValue = [&credits] {
         std::filesystem::create_directories(phoneFiles() + "published");
         stage::files().writeMap(phoneFiles() + "published/" + tuningFile,
-                                {{"InitialCredits", ++credits}});
+                                {{"InitialCredits", ++credits}, {"Skins", ValueList()}});
     };
     const auto hasArrived = [&] { return Defaults::getInstance().initialCredits() == credits; };
     publishNewValue();
@@ -252,8 +252,10 @@ TEST_F(DownloadsOnPhone, ATitleComesOnATapIsPlayedAndGoesAgain)
 
 TEST_F(DownloadsOnPhone, ADamagedTitleIsFetchedAgain)
 {
+    // One that has files of all kinds.
+    const int title = game().gameForShortName("100");
     startInLobby();
-    touch(turnTo(classic));
+    touch(turnTo(title));
     waitForDownloads();
     // A list that can be read but holds no frames, too.
     const std::string emptySheet = "<plist><dict><key>frames</key><dict/></dict></plist>";
@@ -265,7 +267,7 @@ TEST_F(DownloadsOnPhone, ADamagedTitleIsFetchedAgain)
                                           {".fnt", ""},
                                           {".ogg", ""}}) {
         SCOPED_TRACE(ending + content);
-        for (const std::string& path : GameDownloader::collectFiles("classic")) {
+        for (const std::string& path : GameDownloader::collectFiles(game().gameName(title))) {
             const std::string file = udocs(nameOnDevice(path));
             if (path.ends_with(ending))
                 writeFile(file,
@@ -274,7 +276,7 @@ TEST_F(DownloadsOnPhone, ADamagedTitleIsFetchedAgain)
         }
         kill();
         startInLobby();
-        const ZDGameThumb& thumb = turnTo(classic);
+        const ZDGameThumb& thumb = turnTo(title);
         touch(thumb);
         EXPECT_TRUE(thumb.downloading());
         waitForDownloads();

@@ -259,17 +259,17 @@ TEST_F(Campaigns, ArtworkIsFetchedWhenTheCampaignIsNear)
 TEST_F(Campaigns, DamagedArtworkIsFetchedAgain)
 {
     use(phone);
-    add("summer");
+    add("coinsale");
     const std::pair<std::size_t, std::size_t> quartersKeptAndFilesWanted[]
         = {{4, 0}, {2, 2}, {0, 2}};
     for (const auto& [quarters, wanted] : quartersKeptAndFilesWanted) {
         restart();
         use(phone);
-        for (const char* name : {"zd_s_summertmp-hd.png", "zd_s_summerl-hd.jpg"}) {
+        for (const char* name : {"zd_s_coinsaletmp-hd.png", "zd_s_coinsalel-hd.jpg"}) {
             const std::string picture = readFile(contentFolder() + "/" + name);
             writeFile(udocs(name), picture.substr(0, picture.size() * quarters / 4));
         }
-        ValueMap file{{"FileName", "summer-schedulle.plist"}};
+        ValueMap file{{"FileName", "coinsale-schedulle.plist"}};
         CurrentDevice::forceDispatchEvent("GD_FILE_DOWNLOADED_NOTIFICATION", &file);
         std::size_t queued = 0;
         while (GameDownloader::getInstance().getNextFile())
