@@ -33,7 +33,7 @@ bool moveIntoPlace(const std::string& from, const std::string& to)
 bool writeFile(const std::string& path, std::string_view content)
 {
     const std::string temporary = path + ".new";
-    const int file = open(temporary.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+    const int file = open(temporary.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
     if (file < 0)
         return false;
     ssize_t written = 0;

@@ -11,6 +11,6 @@ std::string readFile(const std::string& path);
 // False when that failed; nothing has changed then.
 bool moveIntoPlace(const std::string& from, const std::string& to);
 
-// Writes a whole file under a temporary name and moves it into place, so that a crash on the way
-// leaves the old content. False when that failed; `errno` tells why.
+// Writes a whole file, for its owner's eyes alone, under a temporary name and moves it into place,
+// so that a crash on the way leaves the old content. False when that failed; `errno` tells why.
 bool writeFile(const std::string& path, std::string_view content);

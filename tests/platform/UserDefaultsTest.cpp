@@ -74,6 +74,15 @@ TEST_F(UserDefaultsTest, ChangesThatBelongTogetherReachTheFileTogether)
     EXPECT_EQ(written(), (ValueMap{{"coins", 5}, {"gift", 1}}));
 }
 
+// It can hold his name and address.
+TEST_F(UserDefaultsTest, NobodyElseOnTheMachineReadsThePlayersFile)
+{
+    userDefaults_SetValueForKey("firstname", "Ann");
+    userDefaults_Synchronize();
+    using std::filesystem::perms;
+    EXPECT_EQ(std::filesystem::status(file).permissions(), perms::owner_read | perms::owner_write);
+}
+
 TEST_F(UserDefaultsTest, AFailedWriteIsTriedAgain)
 {
     std::filesystem::create_directories(file + "/in the way");
