@@ -4,6 +4,7 @@
 #include "base/Strings.h"
 #include "base/Utf8.h"
 
+#include <algorithm>
 #include <atomic>
 #include <unordered_map>
 
@@ -65,6 +66,33 @@ void reportMissing(const char* classPath, const char* name, const char* signatur
     logLine("No such Java member: " + memberKey(classPath, name, signature));
 }
 
+// Java itself doesn't look: a text in the place of a date would end the process. What the backend
+// answers can be of any kind.
+bool isOfKind(JNIEnv* environment, jobject object, const std::string& classPath)
+{
+    if (jni::isA(object, classPath))
+        return true;
+    logLine(getJavaClassName(environment, object) + " came in place of "
+            + dottedClassName(classPath));
+    return false;
+}
+
+// Reads the parameters of a signature such as "(ILjava/util/Map;[Z)V".
+bool areOfKind(JNIEnv* environment, jni::Arguments arguments, std::string_view signature)
+{
+    signature.remove_prefix(1);
+    return std::ranges::all_of(arguments, [&](const jni::Argument& argument) {
+        const std::size_t kind = signature.find_first_not_of('[');
+        const std::size_t end = signature[kind] == 'L' ? signature.find(';') : kind;
+        const std::string type(signature.substr(0, end + 1));
+        signature.remove_prefix(end + 1);
+        const bool isClass = type.front() == 'L';
+        return type.size() == 1
+            || isOfKind(environment, argument.value.l,
+                        isClass ? type.substr(1, type.size() - 2) : type);
+    });
+}
+
 // What an exception says may belong to a player; its class doesn't.
 bool hasFailed(JNIEnv* environment, const char* classPath, const char* name)
 {
@@ -124,6 +152,8 @@ jni::Answer callMember(JNIEnv* environment, jobject target, const char* classPat
         reportMissing(classPath, method, signature);
         return {};
     }
+    if (!isOfKind(environment, target, classPath) || !areOfKind(environment, arguments, signature))
+        return {};
     const char type = resultType(signature);
     const jclass owner = target ? nullptr : getClass(environment, classPath);
     const jvalue answer
@@ -203,7 +233,7 @@ Argument::Argument(const std::vector<std::string>& texts)
 }
 
 Answer::Answer(jvalue value, char type)
-    : value(value), object(type == 'L' || type == '[' ? value.l : nullptr)
+    : value(value), object(type == 'L' || type == '[' ? value.l : nullptr), made(true)
 {
 }
 
@@ -241,6 +271,8 @@ Local construct(const char* classPath, const char* signature, Arguments argument
         reportMissing(classPath, "<init>", signature);
         return nullptr;
     }
+    if (!areOfKind(here, arguments, signature))
+        return nullptr;
     Local object(here->NewObjectA(getClass(here, classPath), id, valuesOf(arguments).data()));
     return hasFailed(here, classPath, "<init>") ? nullptr : std::move(object);
 }
@@ -255,6 +287,8 @@ Answer readField(jobject target, const char* classPath, const char* field, const
         reportMissing(classPath, field, signature);
         return {};
     }
+    if (!isOfKind(here, target, classPath))
+        return {};
     jvalue result{};
     switch (*signature) {
     case 'Z': result.z = here->GetBooleanField(target, id); break;
@@ -278,11 +312,18 @@ Local readStaticField(const char* classPath, const char* field, const char* sign
     return Local(here->GetStaticObjectField(getClass(here, classPath), id));
 }
 
-std::string textOf(jobject string)
+bool isA(jobject object, const std::string& classPath)
 {
     JNIEnv* const here = environment();
-    if (!here || !string)
+    const jclass type = here ? getClass(here, classPath) : nullptr;
+    return type && here->IsInstanceOf(object, type);
+}
+
+std::string textOf(jobject string)
+{
+    if (!string || !isA(string, "java/lang/String"))
         return {};
+    JNIEnv* const here = environment();
     const auto source = static_cast<jstring>(string);
     std::u16string units(static_cast<std::size_t>(here->GetStringLength(source)), u'\0');
     here->GetStringRegion(source, 0, static_cast<jsize>(units.size()),
@@ -313,9 +354,9 @@ std::vector<std::string> textsOf(jobject array)
 
 std::vector<Global> elementsOf(jobject array)
 {
-    JNIEnv* const here = environment();
-    if (!here || !array)
+    if (!array || !isA(array, "[Ljava/lang/Object;"))
         return {};
+    JNIEnv* const here = environment();
     const auto source = static_cast<jobjectArray>(array);
     std::vector<Global> elements;
     for (jsize index = 0; index < here->GetArrayLength(source); ++index)

@@ -8,8 +8,8 @@
 #include <vector>
 
 // The one road to the app's Java classes. Members are found by name and signature and remembered;
-// a call that can't be made (no Java side, no such member, an exception) does nothing and answers
-// false, 0, "" or null.
+// a call that can't be made (no Java side, no such member, an object of another kind, an exception)
+// does nothing and answers false, 0, "" or null.
 namespace jni {
 
 struct DeleteLocal {
@@ -57,6 +57,8 @@ public:
     Answer() = default;
     Answer(jvalue value, char type);
 
+    // False when the call couldn't be made.
+    bool wasMade() const { return made; }
     bool asBool() const { return value.z; }
     std::int32_t asInt() const { return value.i; }
     std::int64_t asInt64() const { return value.j; }
@@ -70,6 +72,7 @@ public:
 private:
     jvalue value{};
     Local object;
+    bool made = false;
 };
 
 Answer call(jobject target, const char* classPath, const char* method, const char* signature,
@@ -81,7 +84,10 @@ Local construct(const char* classPath, const char* signature, Arguments argument
 Local readStaticField(const char* classPath, const char* field, const char* signature);
 Answer readField(jobject target, const char* classPath, const char* field, const char* signature);
 
-// A Java string or an array of them as UTF-8; null is empty.
+// Whether the object is of that class, "[Z" or an heir of it. Null is of every class.
+bool isA(jobject object, const std::string& classPath);
+
+// A Java string or an array of them as UTF-8; empty for null and every other object.
 std::string textOf(jobject string);
 std::vector<std::string> textsOf(jobject array);
 std::vector<Global> elementsOf(jobject array);

@@ -73,6 +73,26 @@ TEST_F(JavaValues, AMissingMemberDoesNothingAndLeavesNoExceptionBehind)
     });
 }
 
+// The backend answers with whatever it likes.
+TEST_F(JavaValues, AnObjectOfAnotherKindIsNothingToWhoeverWantsItsOwn)
+{
+    bool wasSaved = true;
+    turn([&wasSaved] {
+        const jni::Local text = toJava("tomorrow");
+        const jni::Local number = toJava(5);
+        EXPECT_EQ(parse_AsDate(text.get()), 0);
+        EXPECT_EQ(parse_GetObjectId(text.get()), "");
+        EXPECT_TRUE(parse_GetValue(number.get(), "coins").isNone());
+        EXPECT_TRUE(parse_AsVector(number.get()).empty());
+        EXPECT_EQ(jni::textOf(number.get()), "");
+        EXPECT_TRUE(jni::elementsOf(text.get()).empty());
+        EXPECT_EQ(getStringField("net/pellwyn/zumora/IAPProduct", text.get(), "sku"), "");
+        parse_SaveEventually(text.get(), [&wasSaved](bool saved, auto) { wasSaved = saved; });
+    });
+    settle();
+    EXPECT_FALSE(wasSaved);
+}
+
 TEST_F(JavaValues, AnExceptionEndsOnlyTheCallThatThrewIt)
 {
     turn([] {
