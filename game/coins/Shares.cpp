@@ -20,18 +20,6 @@ namespace {
 
 void tellShareDone() { CurrentDevice::forceDispatchEvent("FB_SHARE_DONE"); }
 
-void openShareDialog(ParseHandle answer, const ParseError* error)
-{
-    if (error) {
-        parse_log(error, "ZumoraGame::fbFeedShare");
-        tellShareDone();
-        return;
-    }
-    std::string link;
-    map_get(parse_AsValue(answer).asMap(), "link", link);
-    PluginFacebook::shareDialog(link);
-}
-
 constexpr bool paid = true;
 
 // False when the player isn't logged in; he is asked to.
@@ -58,11 +46,22 @@ void ZumoraGame::fbFeedShare(const std::string& picture, const std::string& text
     pendingShareKind = kind;
     pendingShareRewarded = rewarded;
     pendingShareFeedback = feedback;
-    parse_CallFunc("generateFreeCoinsLink",
-                   {{"app", AppInfo::getInstance().displayName},
-                    {"pic", Defaults::getInstance().shareImagePath() + picture},
-                    {"text", text}},
-                   openShareDialog);
+    FBShareInfo share{.shareAppName = AppInfo::getInstance().displayName,
+                      .shareText = text,
+                      .sharePicture = Defaults::getInstance().shareImagePath() + picture};
+    const auto linked = [share](ParseHandle answer, const ParseError* error) mutable {
+        if (error) {
+            parse_log(error, "ZumoraGame::fbFeedShare");
+            tellShareDone();
+            return;
+        }
+        map_get(parse_AsValue(answer).asMap(), "link", share.shareLink);
+        PluginFacebook::shareDialog(share);
+    };
+    parse_CallFunc(
+        "generateFreeCoinsLink",
+        {{"app", share.shareAppName}, {"pic", share.sharePicture}, {"text", share.shareText}},
+        linked);
 }
 
 void ZumoraGame::clearFBShareInfo()

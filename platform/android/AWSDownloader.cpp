@@ -1,9 +1,7 @@
 #include "platform/android/AWSDownloader.h"
 
 #include "edition/AppInfo.h"
-#include "platform/android/Completions.h"
-#include "platform/android/Jni.h"
-#include "stage/GameThread.h"
+#include "platform/android/Questions.h"
 
 #include <unordered_map>
 
@@ -14,11 +12,7 @@ constexpr const char* transfersClass
     = "com/amazonaws/mobileconnectors/s3/transferutility/TransferUtility";
 constexpr const char* configurationClass = "com/amazonaws/ClientConfiguration";
 
-using Sizes = Completions<std::int64_t>;
-
 std::unordered_map<int, AWSDelegate*> callbackDelegate;
-// Never destroyed: at the end of the process the completions' nodes have lost their stage.
-Sizes& callbackRemoteFileSize = *new Sizes;
 
 // Transfers and questions for sizes are counted together.
 int getAwsCallbackId()
@@ -26,6 +20,10 @@ int getAwsCallbackId()
     static CallbackIds ids;
     return ids.next();
 }
+
+// Never destroyed: at the end of the process the completions' nodes have lost their stage.
+using Sizes = Questions<std::int64_t>;
+Sizes& callbackRemoteFileSize = *new Sizes(getAwsCallbackId, -1);
 
 // Kept for the whole process.
 jobject s3Client = nullptr;
@@ -37,9 +35,9 @@ jobject keep(const jni::Local& object)
 }
 
 template<class Tell>
-void postToDelegate(int id, bool isLast, Tell tell)
+std::function<void()> toDelegate(int id, bool isLast, Tell tell)
 {
-    stage::post([id, isLast, tell] {
+    return [id, isLast, tell] {
         const auto found = callbackDelegate.find(id);
         if (found == callbackDelegate.end())
             return;
@@ -47,7 +45,7 @@ void postToDelegate(int id, bool isLast, Tell tell)
         if (isLast)
             callbackDelegate.erase(found);
         tell(*delegate);
-    });
+    };
 }
 
 }
@@ -88,12 +86,15 @@ void AWSDownloader::downloadFile(const std::string& bucket, const std::string& k
     callbackId = getAwsCallbackId();
     if (delegate)
         callbackDelegate.insert_or_assign(callbackId, delegate);
-    transferId
+    const jni::Answer started
         = jni::callActivity("aws_DownloadFile",
                             "(ILcom/amazonaws/mobileconnectors/s3/transferutility/TransferUtility;"
                             "Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;)I",
-                            {callbackId, transferUtility, bucket, key, localPath})
-              .asInt();
+                            {callbackId, transferUtility, bucket, key, localPath});
+    transferId = started.wasMade() ? started.asInt() : none;
+    answerIfRefused(started, toDelegate(callbackId, true, [](AWSDelegate& delegate) {
+                        delegate.errorCallback("There is no connection");
+                    }));
 }
 
 void AWSDownloader::cancelRequest()
@@ -108,12 +109,13 @@ void AWSDownloader::cancelRequest()
 void AWSDownloader::remoteFileSize(const std::string& bucket, const std::string& key,
                                    const std::function<void(std::int64_t size)>& completion)
 {
-    const int id = getAwsCallbackId();
-    callbackRemoteFileSize.keep(id, completion);
-    jni::callStatic(jni::activityClass, "aws_remoteFileSize",
-                    "(ILcom/amazonaws/services/s3/AmazonS3Client;"
-                    "Lnet/pellwyn/zumora/ZumoraActivity;Ljava/lang/String;Ljava/lang/String;)V",
-                    {id, s3Client, jni::activity(), bucket, key});
+    callbackRemoteFileSize.ask(completion, [&](int id) {
+        return jni::callStatic(
+            jni::activityClass, "aws_remoteFileSize",
+            "(ILcom/amazonaws/services/s3/AmazonS3Client;"
+            "Lnet/pellwyn/zumora/ZumoraActivity;Ljava/lang/String;Ljava/lang/String;)V",
+            {id, s3Client, jni::activity(), bucket, key});
+    });
 }
 
 extern "C" {
@@ -121,24 +123,24 @@ extern "C" {
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_ZumoraActivity_awsCallbackDownloadProgress(
     JNIEnv*, jobject, jint id, jlong transferred, jlong total)
 {
-    postToDelegate(id, false, [transferred, total](AWSDelegate& delegate) {
+    stage::post(toDelegate(id, false, [transferred, total](AWSDelegate& delegate) {
         delegate.progressCallback(transferred, total);
-    });
+    }));
 }
 
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_ZumoraActivity_awsCallbackDownloadSuccess(JNIEnv*,
                                                                                          jobject,
                                                                                          jint id)
 {
-    postToDelegate(id, true, [](AWSDelegate& delegate) { delegate.successCallback({}); });
+    stage::post(toDelegate(id, true, [](AWSDelegate& delegate) { delegate.successCallback({}); }));
 }
 
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_ZumoraActivity_awsCallbackDownloadError(
     JNIEnv*, jobject, jint id, jstring message)
 {
-    postToDelegate(id, true, [text = jni::textOf(message)](AWSDelegate& delegate) {
+    stage::post(toDelegate(id, true, [text = jni::textOf(message)](AWSDelegate& delegate) {
         delegate.errorCallback(text);
-    });
+    }));
 }
 
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_ZumoraActivity_awsCallbackRemoteFileSize(JNIEnv*,

@@ -1,9 +1,6 @@
 #include "platform/android/AlertView.h"
 
-#include "platform/android/Jni.h"
-#include "stage/GameThread.h"
-
-#include <map>
+#include "platform/android/Questions.h"
 
 // What an alert asks, and the number that its answer carries.
 class AlertViewImpl {
@@ -17,6 +14,8 @@ public:
     std::string textFieldText{};
     AlertViewKeyboardType keyboardType = AlertViewKeyboardType::Text;
     std::int64_t handle = 0;
+
+    void show() const;
 };
 
 namespace {
@@ -69,16 +68,20 @@ void AlertView::setTextField(const std::string& text, AlertViewKeyboardType keyb
     impl->keyboardType = keyboardType;
 }
 
-void AlertView::show()
+void AlertView::show() { impl->show(); }
+
+void AlertViewImpl::show() const
 {
+    const auto press = [handle = handle](int button) { answer(handle, button, ""); };
     if (ownScreen)
-        return ownScreen({impl->title, impl->message, impl->buttonTitles,
-                          [handle = impl->handle](int button) { answer(handle, button, ""); }});
-    jni::callActivity(
-        "showAlertDialog",
-        "(JLjava/lang/String;Ljava/lang/String;[Ljava/lang/String;ZLjava/lang/String;I)V",
-        {impl->handle, impl->title, impl->message, impl->buttonTitles, impl->hasTextField,
-         impl->textFieldText, static_cast<int>(impl->keyboardType)});
+        return ownScreen({title, message, buttonTitles, press});
+    answerIfRefused(
+        jni::callActivity(
+            "showAlertDialog",
+            "(JLjava/lang/String;Ljava/lang/String;[Ljava/lang/String;ZLjava/lang/String;I)V",
+            {handle, title, message, buttonTitles, hasTextField, textFieldText,
+             static_cast<int>(keyboardType)}),
+        [press] { press(AlertView::noButton); });
 }
 
 void showAlertsOn(std::function<void(const ShownAlert&)> screen) { ownScreen = std::move(screen); }

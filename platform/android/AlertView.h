@@ -14,6 +14,8 @@ enum class AlertViewKeyboardType : int { Text = 0, EmailAddress = 1 };
 // button and owns the alert from then on: it deletes it.
 class AlertView {
 public:
+    static constexpr int noButton = -1; // the device couldn't show the alert
+
     using Completion = std::function<void(AlertView*, int button)>;
     // The text is null when nothing was entered; valid during the call.
     using TextCompletion = std::function<void(AlertView*, int button, const std::string* text)>;

@@ -39,21 +39,25 @@ void parse_Release(ParseHandle handle)
 
 void parse_CallFunc(const std::string& name, const ValueMap& parameters, ParseAnswer completion)
 {
-    const int id = keepRequest(backendRequests().callbackCallFunc, std::move(completion));
-    jni::callActivity("parse_CallFunc", "(ILjava/lang/String;Ljava/util/Map;)V",
-                      {id, name, toJava(parameters)});
+    backendRequests().callbackCallFunc.ask(std::move(completion), [&](int id) {
+        return jni::callActivity("parse_CallFunc", "(ILjava/lang/String;Ljava/util/Map;)V",
+                                 {id, name, toJava(parameters)});
+    });
 }
 
 void parse_QueryCurrentUser(ParseAnswer completion)
 {
-    const int id = keepRequest(backendRequests().callbackQueryCurrentUser, std::move(completion));
-    jni::callActivity("parse_QueryCurrentUser", "(I)V", {id});
+    backendRequests().callbackQueryCurrentUser.ask(std::move(completion), [&](int id) {
+        return jni::callActivity("parse_QueryCurrentUser", "(I)V", {id});
+    });
 }
 
 void parse_SaveEventually(ParseHandle object, ParseResult completion)
 {
-    const int id = keepRequest(backendRequests().callbackSaveEventually, std::move(completion));
-    jni::callActivity("parse_SaveEventually", "(ILcom/parse/ParseObject;)V", {id, object});
+    backendRequests().callbackSaveEventually.ask(std::move(completion), [&](int id) {
+        return jni::callActivity("parse_SaveEventually", "(ILcom/parse/ParseObject;)V",
+                                 {id, object});
+    });
 }
 
 ParseHandle parse_ObjectWithClassName(const std::string& className)
@@ -189,23 +193,26 @@ void parse_SelectKeys(ParseHandle query, const std::vector<std::string>& keys)
 
 void parse_FindObjects(ParseHandle query, ParseAnswers completion)
 {
-    const int id = keepRequest(backendRequests().callbackFindObjects, std::move(completion));
-    jni::callActivity("parse_FindObjects", "(ILcom/parse/ParseQuery;)V", {id, query});
+    backendRequests().callbackFindObjects.ask(std::move(completion), [&](int id) {
+        return jni::callActivity("parse_FindObjects", "(ILcom/parse/ParseQuery;)V", {id, query});
+    });
 }
 
 void parse_GetObjectInBackgroundWithId(const std::string& first, const std::string& second,
                                        ParseAnswer completion)
 {
-    const int id
-        = keepRequest(backendRequests().callbackGetObjectInBackgroundWithId, std::move(completion));
-    jni::callActivity("parse_GetObjectInBackgroundWithId",
-                      "(ILjava/lang/String;Ljava/lang/String;)V", {id, first, second});
+    backendRequests().callbackGetObjectInBackgroundWithId.ask(std::move(completion), [&](int id) {
+        return jni::callActivity("parse_GetObjectInBackgroundWithId",
+                                 "(ILjava/lang/String;Ljava/lang/String;)V", {id, first, second});
+    });
 }
 
 void parse_FetchInBackground(ParseHandle object, ParseAnswer completion)
 {
-    const int id = keepRequest(backendRequests().callbackFetchInBackground, std::move(completion));
-    jni::callActivity("parse_FetchInBackground", "(ILcom/parse/ParseObject;)V", {id, object});
+    backendRequests().callbackFetchInBackground.ask(std::move(completion), [&](int id) {
+        return jni::callActivity("parse_FetchInBackground", "(ILcom/parse/ParseObject;)V",
+                                 {id, object});
+    });
 }
 
 Value parse_AsValue(ParseHandle answer) { return convertJniToValue(jni::environment(), answer); }

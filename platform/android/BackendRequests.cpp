@@ -1,31 +1,12 @@
 #include "platform/android/BackendRequests.h"
 
-#include "platform/android/Jni.h"
-#include "stage/GameThread.h"
+const ParseError noConnection{100, "Parse", "There is no connection", {}};
 
 namespace {
-
-const ParseError noConnection{100, "Parse", "There is no backend", {}};
 
 using Results = BackendRequests::Results;
 using Answers = BackendRequests::Answers;
 using Lists = BackendRequests::Lists;
-
-int getParseCallbackId()
-{
-    static CallbackIds ids;
-    return ids.next();
-}
-
-template<class Table, class Completion, class Nothing>
-int keep(Table& table, Completion completion, Nothing nothing)
-{
-    const int id = getParseCallbackId();
-    table.keep(id, std::move(completion));
-    if (!jni::activity())
-        stage::post([&table, id, nothing] { table.answer(id, nothing, &noConnection); });
-    return id;
-}
 
 // The entry points run on Java's threads: they only take hold of the objects.
 
@@ -57,26 +38,17 @@ void answer(Lists& table, jint id, jobjectArray objects, jobject exception)
 
 }
 
+int getParseCallbackId()
+{
+    static CallbackIds ids;
+    return ids.next();
+}
+
 // Never destroyed: at the end of the process the completions' nodes have lost their stage.
 BackendRequests& backendRequests()
 {
     static auto& requests = *new BackendRequests;
     return requests;
-}
-
-int keepRequest(Results& table, ParseResult completion)
-{
-    return keep(table, std::move(completion), false);
-}
-
-int keepRequest(Answers& table, ParseAnswer completion)
-{
-    return keep(table, std::move(completion), nullptr);
-}
-
-int keepRequest(Lists& table, ParseAnswers completion)
-{
-    return keep(table, std::move(completion), std::vector<ParseHandle>());
 }
 
 std::unique_ptr<ParseError> getParseError(ParseHandle exception)

@@ -1,13 +1,25 @@
 #pragma once
 
 #include "platform/android/Backend.h"
-#include "platform/android/Completions.h"
+#include "platform/android/Questions.h"
+
+// What a request comes to that couldn't be made.
+extern const ParseError noConnection;
+
+// All of the backend's requests share one counter.
+int getParseCallbackId();
 
 // The backend's requests that wait for their answers, one table for each kind.
 struct BackendRequests {
-    using Results = Completions<bool, const ParseError*>;
-    using Answers = Completions<ParseHandle, const ParseError*>;
-    using Lists = Completions<const std::vector<ParseHandle>&, const ParseError*>;
+    struct Results: Questions<bool, const ParseError*> {
+        Results(): Questions(getParseCallbackId, false, &noConnection) {}
+    };
+    struct Answers: Questions<ParseHandle, const ParseError*> {
+        Answers(): Questions(getParseCallbackId, nullptr, &noConnection) {}
+    };
+    struct Lists: Questions<const std::vector<ParseHandle>&, const ParseError*> {
+        Lists(): Questions(getParseCallbackId, {}, &noConnection) {}
+    };
 
     Results callbackLoginAsGuest;
     Results callbackBecome;
@@ -22,12 +34,6 @@ struct BackendRequests {
 };
 
 BackendRequests& backendRequests();
-
-// Keeps a completion in its table and gives the number that Java has to answer. All tables share
-// one counter. Without a Java side the request fails like one without a network.
-int keepRequest(BackendRequests::Results& table, ParseResult completion);
-int keepRequest(BackendRequests::Answers& table, ParseAnswer completion);
-int keepRequest(BackendRequests::Lists& table, ParseAnswers completion);
 
 // What a backend exception says; null for null.
 std::unique_ptr<ParseError> getParseError(ParseHandle exception);

@@ -34,30 +34,34 @@ bool parse_CurrentUserIsNew()
 
 void parse_LogInAsGuest(ParseResult completion)
 {
-    const int id = keepRequest(backendRequests().callbackLoginAsGuest, std::move(completion));
-    jni::callActivity("parse_LogInAsGuest", "(I)V", {id});
+    backendRequests().callbackLoginAsGuest.ask(std::move(completion), [&](int id) {
+        return jni::callActivity("parse_LogInAsGuest", "(I)V", {id});
+    });
 }
 
 void parse_Become(const std::string& sessionToken, ParseResult completion)
 {
-    const int id = keepRequest(backendRequests().callbackBecome, std::move(completion));
-    jni::callActivity("parse_Become", "(ILjava/lang/String;)V", {id, sessionToken});
+    backendRequests().callbackBecome.ask(std::move(completion), [&](int id) {
+        return jni::callActivity("parse_Become", "(ILjava/lang/String;)V", {id, sessionToken});
+    });
 }
 
 void parse_LogInWithFacebook(const std::vector<std::string>& permissions, ParseResult completion)
 {
-    const int id = keepRequest(backendRequests().callbackLoginWithFacebook, std::move(completion));
-    jni::call(getFbHelper().get(), helperClass, "parse_LogInWithFacebook",
-              "(ILjava/util/Collection;)V", {id, toJavaList(permissions)});
+    backendRequests().callbackLoginWithFacebook.ask(std::move(completion), [&](int id) {
+        return jni::call(getFbHelper().get(), helperClass, "parse_LogInWithFacebook",
+                         "(ILjava/util/Collection;)V", {id, toJavaList(permissions)});
+    });
 }
 
 void parse_LinkUser(ParseHandle user, const std::vector<std::string>& permissions,
                     ParseResult completion, bool)
 {
-    const int id = keepRequest(backendRequests().callbackLinkUser, std::move(completion));
-    jni::call(getFbHelper().get(), helperClass, "parse_LinkUser",
-              "(ILcom/parse/ParseUser;Ljava/util/Collection;)V",
-              {id, user, toJavaList(permissions)});
+    backendRequests().callbackLinkUser.ask(std::move(completion), [&](int id) {
+        return jni::call(getFbHelper().get(), helperClass, "parse_LinkUser",
+                         "(ILcom/parse/ParseUser;Ljava/util/Collection;)V",
+                         {id, user, toJavaList(permissions)});
+    });
 }
 
 // Only a guest without any account goes: whatever else is current then has an owner.
@@ -75,17 +79,9 @@ void parse_OnFacebookLogin(bool, const std::string&) {}
 
 void parse_LogInWithApple(SignInAnswer) {}
 
-void parse_LogInWithGoogle(SignInAnswer completion)
-{
-    if (googleSignIn_isAvailable())
-        googleSignIn_logInInBackground(completion);
-}
+void parse_LogInWithGoogle(SignInAnswer completion) { googleSignIn_logInInBackground(completion); }
 
-void parse_LogInWithAmazon(SignInAnswer completion)
-{
-    if (amazonSignIn_isAvailable())
-        amazonSignIn_logInInBackground(completion);
-}
+void parse_LogInWithAmazon(SignInAnswer completion) { amazonSignIn_logInInBackground(completion); }
 
 bool parse_SupportsAppleLogin() { return false; }
 

@@ -44,11 +44,6 @@ void runGameTurn(const std::function<void()>& turn)
     turn();
 }
 
-void answerOnGameThread(const std::function<void()>& work)
-{
-    stage::runOnGameThread([work] { stage::runSafely(work); });
-}
-
 extern "C" {
 
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_ZumoraActivity_nativeOnCreate(JNIEnv*, jobject,

@@ -1,23 +1,18 @@
 #include "platform/android/PluginFacebook.h"
 
-#include "platform/android/Completions.h"
 #include "platform/android/FacebookListener.h"
 #include "platform/android/JavaValues.h"
 #include "platform/android/QueryText.h"
+#include "platform/android/Questions.h"
 #include "platform/android/Settings.h"
-#include "stage/GameThread.h"
 #include "stage/device/Http.h"
 
 namespace {
 
 constexpr const char* helperClass = "net/pellwyn/zumora/FbHelper";
+constexpr const char* noNetwork = "There is no social network";
 
 FacebookListener* listener = nullptr;
-
-using Invites = Completions<const std::vector<std::string>&>;
-
-// Never destroyed: at the end of the process the callbacks' nodes have lost their stage.
-Invites& inviteCallback = *new Invites;
 
 int getFBCallbackId()
 {
@@ -25,17 +20,16 @@ int getFBCallbackId()
     return ids.next();
 }
 
+// Never destroyed: at the end of the process the callbacks' nodes have lost their stage.
+using Invites = Questions<const std::vector<std::string>&>;
+Invites& inviteCallback = *new Invites(getFBCallbackId, {});
+
 jni::Answer ask(const char* method, const char* signature, jni::Arguments arguments = {})
 {
     return jni::call(getFbHelper().get(), helperClass, method, signature, arguments);
 }
 
 std::string askText(const char* method) { return ask(method, "()Ljava/lang/String;").asText(); }
-
-void requestPermissions(const char* method, const std::vector<std::string>& permissions)
-{
-    ask(method, "(Ljava/util/Collection;)V", {toJavaList(permissions)});
-}
 
 stage::HttpRequest::Method methodNamed(const std::string& name)
 {
@@ -46,14 +40,20 @@ stage::HttpRequest::Method methodNamed(const std::string& name)
                            : Method::Get;
 }
 
-// Tells the listener in a later turn; an answer that nobody hears is lost.
+// An answer that nobody hears is lost.
 template<class Tell>
-void postToListener(Tell tell)
+std::function<void()> toListener(Tell tell)
 {
-    stage::post([tell] {
+    return [tell] {
         if (listener)
             tell();
-    });
+    };
+}
+
+void requestPermissions(const char* method, const std::vector<std::string>& permissions)
+{
+    answerIfRefused(ask(method, "(Ljava/util/Collection;)V", {toJavaList(permissions)}),
+                    toListener([] { listener->onPermission(false, noNetwork); }));
 }
 
 void answerInvite(jint id, const std::vector<std::string>& invited)
@@ -109,17 +109,16 @@ void PluginFacebook::api(const std::string& path, const std::string& method,
                        });
 }
 
-void PluginFacebook::shareDialog(const std::string& link)
+void PluginFacebook::shareDialog(const FBShareInfo& share)
 {
-    ask("Facebook_shareDialog", "(Ljava/lang/String;)V", {link});
+    answerIfRefused(ask("Facebook_shareDialog", "(Ljava/lang/String;)V", {share.shareLink}),
+                    toListener([] { listener->onSharedFailed(noNetwork); }));
 }
 
 void PluginFacebook::inviteFriends(
     const std::function<void(const std::vector<std::string>& ids)>& callback)
 {
-    const int id = getFBCallbackId();
-    inviteCallback.keep(id, callback);
-    ask("Facebook_invite", "(I)V", {id});
+    inviteCallback.ask(callback, [](int id) { return ask("Facebook_invite", "(I)V", {id}); });
 }
 
 void fbAppEvents_LogEvent(const std::string& event)
@@ -138,24 +137,24 @@ extern "C" {
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookCallbackRequestPermissions(
     JNIEnv*, jobject, jboolean granted, jstring message)
 {
-    postToListener(
-        [granted, text = jni::textOf(message)] { listener->onPermission(granted, text); });
+    stage::post(toListener(
+        [granted, text = jni::textOf(message)] { listener->onPermission(granted, text); }));
 }
 
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookShareSuccess(JNIEnv*, jobject)
 {
-    postToListener([] { listener->onSharedSuccess(""); });
+    stage::post(toListener([] { listener->onSharedSuccess(""); }));
 }
 
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookShareCancel(JNIEnv*, jobject)
 {
-    postToListener([] { listener->onSharedCancel(); });
+    stage::post(toListener([] { listener->onSharedCancel(); }));
 }
 
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookShareFailed(JNIEnv*, jobject,
                                                                             jstring message)
 {
-    postToListener([text = jni::textOf(message)] { listener->onSharedFailed(text); });
+    stage::post(toListener([text = jni::textOf(message)] { listener->onSharedFailed(text); }));
 }
 
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_FbHelper_facebookInviteSuccess(JNIEnv*, jobject,

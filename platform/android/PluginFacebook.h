@@ -7,6 +7,15 @@
 
 class FacebookListener;
 
+// What a player shares. The network itself asks for the link alone.
+struct FBShareInfo {
+    int shareKind = 1;
+    std::string shareLink;
+    std::string shareAppName;
+    std::string shareText;
+    std::string sharePicture;
+};
+
 // The social network: its session, permissions, dialogs and Graph requests. What it answers later
 // goes to the one listener, on the game's thread.
 class PluginFacebook {
@@ -34,7 +43,7 @@ public:
     // The address of such a request. It holds the session's token: never log it.
     static std::string graphUrl(const std::string& path, std::map<std::string, std::string> params);
 
-    static void shareDialog(const std::string& link);
+    static void shareDialog(const FBShareInfo& share);
     // Gets the ids of the invited, none when the player thought better of it.
     static void
     inviteFriends(const std::function<void(const std::vector<std::string>& ids)>& callback);

@@ -1,10 +1,6 @@
 #include "platform/android/SignIn.h"
 
 #include "platform/android/BackendRequests.h"
-#include "platform/android/GameTurn.h"
-#include "platform/android/Jni.h"
-
-#include <utility>
 
 namespace {
 
@@ -12,26 +8,32 @@ constexpr const char* helperClass = "net/pellwyn/zumora/SignInHelper";
 
 using UserData = std::unordered_map<std::string, std::string>;
 
+int getSignInId()
+{
+    static CallbackIds ids;
+    return ids.next();
+}
+
 // Never destroyed: at the end of the process the completions' nodes have lost their stage.
-SignInAnswer& callbackGoogleSignIn = *new SignInAnswer;
-SignInAnswer& callbackAmazonSignIn = *new SignInAnswer;
+using SignIns = Questions<const ParseError*, const UserData&>;
+SignIns& signIns = *new SignIns(getSignInId, &noConnection, {});
+
+// Java's answers carry no number: they belong to the latest sign-in with their service.
+int callbackGoogleSignIn = -1;
+int callbackAmazonSignIn = -1;
 
 jni::Answer ask(const char* method, const char* signature, jni::Arguments arguments = {})
 {
     return jni::call(getSignInHelper().get(), helperClass, method, signature, arguments);
 }
 
-void start(SignInAnswer& pending, const SignInAnswer& completion, const char* method)
+void start(int& latest, const SignInAnswer& completion, bool isAvailable, const char* method)
 {
-    pending = completion;
-    ask(method, "()V");
-}
-
-void answer(const SignInAnswer& pending, const ParseError* error, const UserData& user)
-{
-    const SignInAnswer completion = pending; // it may start the next sign-in
-    if (completion)
-        completion(error, user);
+    stage::post([earlier = latest] { signIns.answer(earlier, &noConnection, {}); });
+    signIns.ask(completion, [&](int id) {
+        latest = id;
+        return isAvailable ? ask(method, "()V") : jni::Answer();
+    });
 }
 
 }
@@ -50,7 +52,7 @@ void googleSignIn_unlink(ParseHandle user)
 
 void googleSignIn_logInInBackground(const SignInAnswer& completion)
 {
-    start(callbackGoogleSignIn, completion, "signInWithGoogle");
+    start(callbackGoogleSignIn, completion, googleSignIn_isAvailable(), "signInWithGoogle");
 }
 
 bool amazonSignIn_isAvailable() { return ask("isAmazonSignInAvailable", "()Z").asBool(); }
@@ -67,7 +69,7 @@ void amazonSignIn_unlink(ParseHandle user)
 
 void amazonSignIn_logInInBackground(const SignInAnswer& completion)
 {
-    start(callbackAmazonSignIn, completion, "signInWithAmazon");
+    start(callbackAmazonSignIn, completion, amazonSignIn_isAvailable(), "signInWithAmazon");
 }
 
 extern "C" {
@@ -80,15 +82,15 @@ JNIEXPORT void JNICALL Java_net_pellwyn_zumora_SignInHelper_onGoogleSignInSucces
     const UserData user{{"firstname", jni::textOf(firstName)},
                         {"lastname", jni::textOf(lastName)},
                         {"email", jni::textOf(email)}};
-    answerOnGameThread([user] { answer(callbackGoogleSignIn, nullptr, user); });
+    stage::post([user] { signIns.answer(callbackGoogleSignIn, nullptr, user); });
 }
 
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_SignInHelper_onGoogleSignInError(JNIEnv*, jobject,
                                                                                 jobject exception)
 {
-    answerOnGameThread([exception = jni::makeGlobal(exception)] {
+    stage::post([exception = jni::makeGlobal(exception)] {
         const auto error = getParseError(exception.get());
-        answer(std::exchange(callbackGoogleSignIn, nullptr), error.get(), {});
+        signIns.answer(callbackGoogleSignIn, error.get(), {});
     });
 }
 
@@ -97,15 +99,15 @@ JNIEXPORT void JNICALL Java_net_pellwyn_zumora_SignInHelper_onAmazonSignInSucces
                                                                                   jstring email)
 {
     const UserData user{{"name", jni::textOf(name)}, {"email", jni::textOf(email)}};
-    answerOnGameThread([user] { answer(callbackAmazonSignIn, nullptr, user); });
+    stage::post([user] { signIns.answer(callbackAmazonSignIn, nullptr, user); });
 }
 
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_SignInHelper_onAmazonSignInError(JNIEnv*, jobject,
                                                                                 jobject exception)
 {
-    answerOnGameThread([exception = jni::makeGlobal(exception)] {
+    stage::post([exception = jni::makeGlobal(exception)] {
         const auto error = getParseError(exception.get());
-        answer(callbackAmazonSignIn, error.get(), {});
+        signIns.answer(callbackAmazonSignIn, error.get(), {});
     });
 }
 }

@@ -3,7 +3,7 @@
 #include "platform/android/Backend.h"
 
 // Signing in with an account of Google or Amazon, which the backend's user is then linked with.
-// Each provider has one completion, that of the latest sign-in.
+// An earlier sign-in ends without success when the next one with the same service starts.
 bool googleSignIn_isAvailable();
 bool googleSignIn_isLinked(ParseHandle user);
 void googleSignIn_unlink(ParseHandle user);

@@ -1,10 +1,10 @@
 #include "platform/android/Store.h"
 
 #include "edition/AppInfo.h"
-#include "platform/android/GameTurn.h"
 #include "platform/android/IAPListener.h"
 #include "platform/android/IAPProduct.h"
 #include "platform/android/JavaValues.h"
+#include "platform/android/Questions.h"
 #include "stage/device/View.h"
 
 #include <algorithm>
@@ -14,6 +14,7 @@ namespace {
 constexpr const char* helperClass = "net/pellwyn/zumora/IAPHelper";
 constexpr const char* productClass = "net/pellwyn/zumora/IAPProduct";
 constexpr const char* receiptClass = "net/pellwyn/zumora/IAPReceipt";
+constexpr const char* noStore = "There is no store";
 
 // One record for each product of the edition, with its price and its last receipt.
 std::vector<IAPProduct> products;
@@ -26,9 +27,9 @@ jni::Local getIAPHelper()
         .take();
 }
 
-void ask(const char* method, const char* signature, jni::Arguments arguments = {})
+jni::Answer ask(const char* method, const char* signature, jni::Arguments arguments = {})
 {
-    jni::call(getIAPHelper().get(), helperClass, method, signature, arguments);
+    return jni::call(getIAPHelper().get(), helperClass, method, signature, arguments);
 }
 
 // Java's objects are read on Java's thread; the records belong to the game's.
@@ -134,6 +135,28 @@ void takeRestored(const std::vector<IAPProduct>& receipts)
     }
 }
 
+void endProductRequest(bool succeeded)
+{
+    if (!listener)
+        return;
+    if (succeeded)
+        listener->onProductRequestSuccess(std::vector(products));
+    else
+        listener->onProductRequestFailure("");
+}
+
+void endPurchase(const std::string& error)
+{
+    if (listener)
+        listener->onFailure(error);
+}
+
+void endRestore(bool succeeded, const std::string& error)
+{
+    if (listener)
+        listener->onRestoreComplete(succeeded, error);
+}
+
 }
 
 void iaps_init(const char*)
@@ -151,15 +174,22 @@ void iaps_setListener(IAPListener* newListener) { listener = newListener; }
 
 void iaps_removeListener() { listener = nullptr; }
 
-void iaps_refresh() { ask("iap_refresh", "()V"); }
+void iaps_refresh()
+{
+    answerIfRefused(ask("iap_refresh", "()V"), [] { endProductRequest(false); });
+}
 
 void iaps_purchase(const std::string& productId)
 {
-    ask("iap_purchase", "(Landroid/app/Activity;Ljava/lang/String;)V",
-        {jni::activity(), productId});
+    answerIfRefused(ask("iap_purchase", "(Landroid/app/Activity;Ljava/lang/String;)V",
+                        {jni::activity(), productId}),
+                    [] { endPurchase(noStore); });
 }
 
-void iaps_restore() { ask("iap_restore", "()V"); }
+void iaps_restore()
+{
+    answerIfRefused(ask("iap_restore", "()V"), [] { endRestore(false, noStore); });
+}
 
 std::vector<IAPProduct> iaps_getProducts() { return products; }
 
@@ -182,14 +212,9 @@ extern "C" {
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_IAPHelper_onProductDataResponse(
     JNIEnv*, jobject, jboolean succeeded, jobjectArray answered)
 {
-    answerOnGameThread([succeeded, prices = readAll(answered, readPrice)] {
+    stage::post([succeeded, prices = readAll(answered, readPrice)] {
         std::ranges::for_each(prices, keepPrice);
-        if (!listener)
-            return;
-        if (succeeded)
-            listener->onProductRequestSuccess(std::vector(products));
-        else
-            listener->onProductRequestFailure("");
+        endProductRequest(succeeded);
     });
 }
 
@@ -199,11 +224,8 @@ JNIEXPORT void JNICALL Java_net_pellwyn_zumora_IAPHelper_onPurchaseResponse(JNIE
                                                                             jstring error)
 {
     if (succeeded)
-        return answerOnGameThread([read = extractReceipt(receipt)] { takePurchase(read); });
-    answerOnGameThread([text = jni::textOf(error)] {
-        if (listener)
-            listener->onFailure(text);
-    });
+        return stage::post([read = extractReceipt(receipt)] { takePurchase(read); });
+    stage::post([text = jni::textOf(error)] { endPurchase(text); });
 }
 
 JNIEXPORT void JNICALL Java_net_pellwyn_zumora_IAPHelper_onPurchaseUpdatesResponse(
@@ -211,10 +233,9 @@ JNIEXPORT void JNICALL Java_net_pellwyn_zumora_IAPHelper_onPurchaseUpdatesRespon
 {
     const auto read = succeeded ? readAll(receipts, extractReceipt) : std::vector<IAPProduct>();
     const std::string text = succeeded ? "" : jni::textOf(error);
-    answerOnGameThread([succeeded, read, text] {
+    stage::post([succeeded, read, text] {
         takeRestored(read);
-        if (listener)
-            listener->onRestoreComplete(succeeded, text);
+        endRestore(succeeded, text);
     });
 }
 }

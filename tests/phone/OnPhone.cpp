@@ -84,6 +84,15 @@ std::vector<std::string> OnPhone::calls(const std::string& start)
     return script("calls", "(Ljava/lang/String;)[Ljava/lang/String;", {start}).asTexts();
 }
 
+void OnPhone::lose(const std::string& field, const std::string& type)
+{
+    JNIEnv* const java = jni::environment();
+    const jfieldID id
+        = getField(java, jni::activityClass, field, "Lnet/pellwyn/zumora/" + type + ";");
+    ASSERT_TRUE(id) << field;
+    java->SetObjectField(jni::activity(), id, nullptr);
+}
+
 void OnPhone::restart() { script("restart", "()V"); }
 
 void OnPhone::logIn()

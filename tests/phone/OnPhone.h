@@ -31,6 +31,10 @@ protected:
     static void openLink(const std::string& data);
     static std::vector<std::string> calls(const std::string& start);
 
+    // Until the next start the app has lost one of its own objects, such as "iapHelper" of the
+    // class "IAPHelper": whoever asks it fails.
+    static void lose(const std::string& field, const std::string& type);
+
     // The app ends and starts again with what the phone has kept.
     static void restart();
 

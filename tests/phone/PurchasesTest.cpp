@@ -32,7 +32,11 @@ protected:
     // So that nothing but the packs gives coins.
     static void stopGifts(const ValueMap& gifts = {{"Rules", ""}})
     {
-        stage::files().writeMap(udocs("zumoradovel-defaults.plist"), {{"LoyaltyGifts", gifts}});
+        tune({{"LoyaltyGifts", gifts}});
+    }
+    static void tune(const ValueMap& values)
+    {
+        stage::files().writeMap(udocs("zumoradovel-defaults.plist"), values);
     }
 };
 
@@ -188,4 +192,10 @@ TEST_F(PurchasesOnPhone, TheGameWaitsForTheStoreAndForNothingElse)
     killAndStart();
     restorePurchases();
     EXPECT_EQ(record().iapsBought.size(), 2u);
+
+    lose("iapHelper", "IAPHelper");
+    buy();
+    settleAll();
+    EXPECT_FALSE(game().purchaseInProgress) << "there is no store to answer";
+    EXPECT_TRUE(stage::events().isEnabled());
 }

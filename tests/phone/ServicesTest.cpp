@@ -196,7 +196,7 @@ TEST_F(ServicesOnPhone, PlayersSignInWithTheirAccounts)
     settle();
     EXPECT_EQ(network.heard, "granted");
     choose("Facebook_shareDialog", "Cancel");
-    turn([] { PluginFacebook::shareDialog("http://play.localhost/?p=x"); });
+    turn([] { PluginFacebook::shareDialog({.shareLink = "http://play.localhost/?p=x"}); });
     settle();
     EXPECT_EQ(network.heard, "cancelled");
 
@@ -262,6 +262,57 @@ TEST_F(ServicesOnPhone, AccountsAreLeftAgain)
     settle();
     EXPECT_NE(refused, 0);
     EXPECT_EQ(invited, 1);
+}
+
+// Whoever asks has switched something off meanwhile, such as the button that was pressed.
+TEST_F(ServicesOnPhone, WhatCannotBeAskedIsAnsweredAllTheSameOnceAndLater)
+{
+    Network network;
+    Transfer transfer;
+    AWSDownloader downloader(&transfer);
+    int answers = 0;
+    const auto hear = [&answers](auto&&...) { ++answers; };
+    const struct {
+        const char* name;
+        std::function<void()> ask;
+    } questions[] = {
+        {"guest", [&] { parse_LogInAsGuest(hear); }},
+        {"session", [&] { parse_Become("token", hear); }},
+        {"Facebook", [&] { parse_LogInWithFacebook({}, hear); }},
+        {"link", [&] { parse_LinkUser(nullptr, {}, hear, false); }},
+        {"Google", [&] { parse_LogInWithGoogle(hear); }},
+        {"Amazon", [&] { parse_LogInWithAmazon(hear); }},
+        {"function", [&] { parse_CallFunc("currentDate", {}, hear); }},
+        {"user", [&] { parse_QueryCurrentUser(hear); }},
+        {"save", [&] { parse_SaveEventually(nullptr, hear); }},
+        {"find", [&] { parse_FindObjects(nullptr, hear); }},
+        {"object", [&] { parse_GetObjectInBackgroundWithId("Thing", "1", hear); }},
+        {"fetch", [&] { parse_FetchInBackground(nullptr, hear); }},
+        {"size", [&] { downloader.remoteFileSize("a.zk", "0042-one", hear); }},
+        {"invite", [&] { PluginFacebook::inviteFriends(hear); }},
+        {"alert",
+         [&] {
+             showQuestion("", "", {"No", "Yes"}, hear);
+         }},
+        {"permissions", [&] { PluginFacebook::requestReadPermissions({"email"}); }},
+        {"share", [&] { PluginFacebook::shareDialog({.shareLink = "x"}); }},
+        {"download", [&] { downloader.downloadFile("a.zk", "0042-one", folder + "one"); }},
+    };
+    lose("services", "Services");
+    lose("fbHelper", "FbHelper");
+    lose("signInHelper", "SignInHelper");
+    for (const auto& question : questions) {
+        SCOPED_TRACE(question.name);
+        answers = 0;
+        network.heard.clear();
+        transfer.heard.clear();
+        const auto heard
+            = [&] { return answers + !network.heard.empty() + !transfer.heard.empty(); };
+        turn(question.ask);
+        EXPECT_EQ(heard(), 0) << "inside the call that asks";
+        frames(3, 0);
+        EXPECT_EQ(heard(), 1);
+    }
 }
 
 TEST_F(ServicesOnPhone, TheNetworkComesAndGoes)

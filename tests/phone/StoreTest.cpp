@@ -94,4 +94,9 @@ TEST_F(StoreOnPhone, EveryPurchaseHasAnAnswer)
     restart();
     open();
     EXPECT_EQ(after(iaps_restore), (Texts{"restored", "all"}));
+
+    lose("iapHelper", "IAPHelper");
+    EXPECT_EQ(after(iaps_refresh), Texts{"no prices"});
+    EXPECT_EQ(after([] { iaps_purchase(coins); }), Texts{"failed"});
+    EXPECT_EQ(after(iaps_restore), Texts{"all"});
 }
