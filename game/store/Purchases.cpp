@@ -52,7 +52,7 @@ void ZumoraGame::processTransaction(const IAPProduct& product)
     if (hasPayment(State::getInstance().iapsBought, product.transactionId))
         return;
     if (const auto purchase = paidPurchases.take(product, getProductAmount(product))) {
-        userDefaults_Synchronize(); // the store forgets it when this returns
+        userDefaults_Synchronize(); // once that has worked the store forgets it
         validatePurchase(purchase);
     }
 }

@@ -5,6 +5,7 @@
 #include "platform/android/IAPProduct.h"
 #include "platform/android/JavaValues.h"
 #include "platform/android/Questions.h"
+#include "platform/android/UserDefaults.h"
 #include "stage/device/View.h"
 
 #include <algorithm>
@@ -101,9 +102,13 @@ IAPProduct* keepReceipt(const IAPProduct& receipt)
     return record;
 }
 
-// Tells the store that the player has what he paid for.
+// Tells the store that the player has what he paid for. As long as that isn't on the disk it could
+// be lost: the store keeps the purchase, and hands it over again when it is asked.
 void fulfill(const IAPProduct& product)
 {
+    userDefaults_Synchronize();
+    if (userDefaults_LastSaveFailed())
+        return;
     const bool isKept = AppInfo::getInstance().isNonConsumable(product.productId);
     if (!isKept || !product.acknowledged)
         ask("iap_notifyFulfillment", "(Ljava/lang/String;Ljava/lang/String;Z)V",

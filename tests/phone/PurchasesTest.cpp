@@ -81,6 +81,27 @@ TEST_F(PurchasesOnPhone, EachIsCreditedOnceWhateverHappens)
     EXPECT_EQ(record().iapsBought.size(), 2 * std::size(cases));
 }
 
+// The store forgets a purchase when the game says that the player has it.
+TEST_F(PurchasesOnPhone, OneThatAFullDiskCouldNotKeepIsHandedOverAgain)
+{
+    stopGifts();
+    start();
+    const std::int64_t expected = coins() + worth();
+    const std::string inTheWay = getUserDefaultsFilename() + ".new";
+    std::filesystem::create_directories(inTheWay);
+    plan("parse_CallFunc validateAndRegisterIAP", "silent");
+    buy();
+    settleAll();
+    kill();
+    std::filesystem::remove(inTheWay);
+    start();
+    restorePurchases();
+    EXPECT_EQ(coins(), expected);
+    restorePurchases();
+    killAndStart();
+    EXPECT_EQ(coins(), expected);
+}
+
 TEST_F(PurchasesOnPhone, TheRicherRecordOfAnotherDeviceGetsThem)
 {
     stopGifts();
