@@ -1,6 +1,7 @@
 #include "game/store/PaidPurchases.h"
 
 #include "base/Value.h"
+#include "game/store/PromisedCoins.h"
 
 #include <algorithm>
 #include <utility>
@@ -55,7 +56,8 @@ Purchase PaidPurchases::take(const IAPProduct& product, std::int64_t coins)
         if (known != all().end())
             return *known;
     }
-    const auto purchase = std::make_shared<PaidPurchase>(PaidPurchase{product, coins});
+    const auto purchase = std::make_shared<PaidPurchase>(
+        PaidPurchase{product, std::max(coins, takePromisedCoins(product.productId))});
     purchases.change([&purchase](Purchases& kept) { kept.push_back(purchase); });
     return purchase;
 }

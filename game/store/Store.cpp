@@ -5,6 +5,7 @@
 #include "edition/AppInfo.h"
 #include "game/ZumoraGame.h"
 #include "game/record/State.h"
+#include "game/store/PromisedCoins.h"
 #include "game/store/PurchaseHistory.h"
 #include "platform/android/ActivityIndicator.h"
 #include "platform/android/AlertView.h"
@@ -97,6 +98,7 @@ void ZumoraGame::buyProduct(const std::string& productId)
     if (!checkBeforeBuy(true) || !checkInAppPurchasesAllowed()
         || !getIAPProduct(productId, product))
         return;
+    promiseCoins(productId, getProductAmount(product));
     purchaseInProgress = true;
     waitForIAPTransaction();
     iaps_purchase(productId);
@@ -134,6 +136,7 @@ void ZumoraGame::onPending()
 {
     runOnMainThread([this] {
         storeHasAnswered();
+        promiseCoinsForLater();
         tellPlayer("IAP_TRANSACTION_PENDING");
     });
 }

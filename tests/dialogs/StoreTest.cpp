@@ -49,6 +49,21 @@ TEST_F(CoinStore, CardsShowWhatThePacksGiveThisPlayer)
                                   {"0% FREE", "+37", "1,502"}}));
 }
 
+TEST_F(CoinStore, CardsFollowASaleThatEndsWhileTheyAreSeen)
+{
+    tell("IAPPacksOrder", "BuyCoins1,BuyCoins2,BuyCoins3,BuyCoins4,BuyCoins5,BuyCoins6");
+    tell("IAPCredits", "1500,2500,3500,4500,5500,6500");
+    const ZDBuyDialog* store = open();
+    drag({500, 170}, {300, 170}, 6);
+    const float x = rowX();
+    EXPECT_LT(x, 0);
+    tell("IAPCredits", "1000,2000,3000,4000,5000,6000");
+    frames(20, 0.1f);
+    ASSERT_EQ(store->cards().size(), 6u);
+    EXPECT_EQ(textsOn(store->cards()[2]).back(), "3,000");
+    EXPECT_EQ(rowX(), x) << "he sees the same cards as before";
+}
+
 TEST_F(CoinStore, TheRowFollowsTheFingerAndComesBackFromBeyondItsEnds)
 {
     Alerts alerts;

@@ -1,3 +1,4 @@
+#include "game/store/PromisedCoins.h"
 #include "platform/android/IAPProduct.h"
 #include "platform/android/Store.h"
 #include "remote/Defaults.h"
@@ -100,6 +101,54 @@ TEST_F(PurchasesOnPhone, OneThatAFullDiskCouldNotKeepIsHandedOverAgain)
     restorePurchases();
     killAndStart();
     EXPECT_EQ(coins(), expected);
+}
+
+TEST_F(PurchasesOnPhone, ASaleHoldsForWhoeverPaidBeforeItsEnd)
+{
+    // Neither gifts nor a better status.
+    ValueMap usually{{"LoyaltyGifts", ValueMap{{"Rules", ""}}},
+                     {"ZumoraRewardsIAPPoints", "0,0"},
+                     {"IAPsMultiplier", 1}};
+    ValueMap inTheSale = usually;
+    inTheSale["IAPsMultiplier"] = 1.5;
+    tune(usually);
+    start();
+    const std::int64_t usual = worth();
+    std::int64_t expected = coins();
+    const struct {
+        const char* choice;
+        const char* answer;
+        bool isKilled;
+    } cases[] = {{"Buy", "late", false}, {"Buy", "done silent", true}, {"Pay later", "late", true}};
+    for (const auto& test : cases) {
+        SCOPED_TRACE(std::string(test.choice) + ", " + test.answer);
+        tune(inTheSale);
+        killAndStart();
+        expected += worth();
+        ASSERT_GT(worth(), usual);
+        choose("iap_purchase", test.choice);
+        plan("iap_purchase", test.answer);
+        buy();
+        settleAll();
+        tune(usually);
+        Defaults::getInstance().readDefaults();
+        EXPECT_EQ(worth(), usual);
+        releaseLateAnswers();
+        settleAll();
+        if (test.isKilled)
+            killAndStart();
+        restorePurchases();
+        EXPECT_EQ(coins(), expected);
+    }
+    turn([&] {
+        game().buyProduct(pack);
+        promiseCoins(pack, usual + 1);
+    });
+    settleAll();
+    EXPECT_EQ(coins(), expected += usual + 1) << "its card still showed more";
+    buy();
+    settleAll();
+    EXPECT_EQ(coins(), expected + usual);
 }
 
 TEST_F(PurchasesOnPhone, TheRicherRecordOfAnotherDeviceGetsThem)

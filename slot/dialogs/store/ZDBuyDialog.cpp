@@ -1,9 +1,11 @@
 #include "slot/dialogs/store/ZDBuyDialog.h"
 
+#include "base/Lookup.h"
 #include "base/Random.h"
 #include "edition/AppInfo.h"
 #include "game/Screens.h"
 #include "game/ZumoraGame.h"
+#include "game/store/PromisedCoins.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "slot/dialogs/store/BuyDialogCell.h"
@@ -86,7 +88,8 @@ bool ZDBuyDialog::init()
     createDialogBackground();
     addLoyaltyStatus();
     addCards();
-    refreshCellsState();
+    schedule(
+        "ZDBuyDialog::followSales", [this](float) { followSales(); }, 1);
 
     auto* fingers = PanGestureRecognizer::create();
     fingers->dragArea = screenArea();
@@ -139,6 +142,7 @@ void ZDBuyDialog::addLoyaltyStatus()
 void ZDBuyDialog::addCards()
 {
     const float scale = BuyDialogCell::contentScale;
+    shownCoins = ZumoraGame::getInstance().iapZRCredits();
     std::vector<CardRow::Card> sizes;
     // A copy: a card asks for tuning values, which may read them anew.
     for (const std::string& key : std::vector(Defaults::getInstance().iapPacksOrder())) {
@@ -159,6 +163,18 @@ void ZDBuyDialog::addCards()
         scrollNode->addChild(cells[place], -static_cast<int>(place));
         bringIn(cells[place], place);
     }
+    refreshCellsState();
+}
+
+void ZDBuyDialog::followSales()
+{
+    if (ZumoraGame::getInstance().iapZRCredits() == shownCoins)
+        return;
+    const float x = scrollNode->getPositionX();
+    scrollNode->removeFromParent();
+    cells.clear();
+    addCards();
+    scrollNode->setPositionX(std::clamp(x, std::min(leftmostX, 0.0f), 0.0f));
 }
 
 void ZDBuyDialog::refreshCellsState()
@@ -167,7 +183,12 @@ void ZDBuyDialog::refreshCellsState()
         card->refreshState();
 }
 
-void ZDBuyDialog::buy(int index) { ZumoraGame::getInstance().buyProduct(getPackIdForIx(index)); }
+void ZDBuyDialog::buy(int index)
+{
+    const std::string pack = getPackIdForIx(index);
+    ZumoraGame::getInstance().buyProduct(pack);
+    promiseCoins(pack, entryOr(shownCoins, index, std::int64_t{0}));
+}
 
 void ZDBuyDialog::close()
 {

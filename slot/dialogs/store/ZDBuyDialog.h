@@ -31,12 +31,15 @@ private:
     void addLoyaltyStatus();
     void addCards();
     void refreshCellsState();
+    // A sale has begun or ended: the cards tell the coins of now.
+    void followSales();
 
     void panning(PanGestureRecognizer* drag);
     void scrollToPosition(float x, float duration);
 
     stage::Node* scrollNode = nullptr; // a child
     std::vector<BuyDialogCell*> cells; // its children
+    std::vector<std::int64_t> shownCoins; // on them, by pack
     float leftmostX = 0; // of the scroll node, when the row's end meets the screen's
     float dragStartX = 0;
     bool dragging = false;
