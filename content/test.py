@@ -10,7 +10,7 @@ from make.kinds import Frame, border, symbol
 from make.looks import disc
 from make.machine import factor_in
 from make.palette import GOLD, RED
-from make.phrases import laid_out, say
+from make.phrases import broken, laid_out, say
 
 HEAD = 'from make.kit import *\nt = Title("cs", "egypt")\n'
 MACHINE = 't.symbols({"wild": 1, "pic1": 4, "pic2": 6})\nt.machine({"pic1": 5, "pic2": 2}, None)\n'
@@ -76,6 +76,17 @@ class Tables(unittest.TestCase):
         long = say("a sentence that is too long for one column of a pay table")
         self.assertIn("\n", laid_out("PAYTABLE_RULE", long)[0])
         self.assertNotIn("\n", laid_out("PAYTABLE_RULE", long.lines(1))[0])
+
+    def test_lines_end_between_words(self):
+        for text, lines in (
+            ("中央で：フリーゲーム終了", ["中央で：", "フリーゲーム終了"]),
+            ("当たりは最大10倍", ["当たりは", "最大10倍"]),
+            ("百搭最高乘以10", ["百搭最高", "乘以10"]),
+            ("按所示倍数使赢额增加", ["按所示倍数", "使赢额增加"]),
+            ("deux mots !", ["deux", "mots !"]),
+            ("百搭", ["百搭"]),
+        ):
+            self.assertEqual(broken(text, 2), lines)
 
     def test_a_name_tells_its_multiplier(self):
         factors = {"PIC1": 1, "PIC1x10": 10, "PIC12X": 2, "WILD25X": 25, "7REDx3": 3, "W10": 10}

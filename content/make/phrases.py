@@ -66,12 +66,27 @@ def _width(text):
     return sum(2 if ord(letter) >= 0x2E80 else 1 for letter in text)
 
 
+# What may end a line. Chinese and Japanese have no blanks between their words: a Japanese line ends behind a particle, and a
+# Chinese one before these words.
+BLANK = r"(?<!\d) (?![:!])"
+JAPANESE = BLANK + r"|(?<=[ぁ-ん])(?<!その)(?<!もう)(?<!掛け)(?<!当たり)(?=[ァ-ヺ一-龥0-9%])|(?<=[：、])(?=[ぁ-ヺ一-龥])|(?<=を)(?=[ぁ-ん])|(?<=で)(?=その)"
+CHINESE = BLANK + r"|(?<=[：，？])|" + "|".join("""
+    最高 最多 赢得 赢取 开启 派发 派彩 使赢额 赢额 乘以 免费游戏 所在转轴 联动 并 停在 进度条 幸运转盘 带 推移 保留 滑到 凑成 增加 以外 结束 收集 三个 重转
+    可能 可 倍数 不限 持续 对应 锁定 空位 所有 同时 中间 集齐 再次 其 下注 随后 出现
+""".split())
+
+
+def _ends(text):
+    rule = JAPANESE if re.search("[ぁ-ヺ]", text) else CHINESE if re.search("[一-龥]", text) else " (?![:!])"
+    return [found.start() for found in re.finditer(rule, text) if 0 < found.start() < len(text)]
+
+
 def broken(text, count):
-    """Chinese and Japanese break between any two of their letters, all others at blanks."""
-    breaks = [found.start() for found in re.finditer(r" (?![:!])|(?<=[\u3040-\u9fff，：、])(?=[\u3040-\u30fb\u4e00-\u9fff])", text)]
-    if count < 2 or not breaks:
+    """Into so many lines of about the same length, fewer where the words don't allow it."""
+    ends = _ends(text)
+    if count < 2 or not ends:
         return [text]
-    at = min(breaks, key=lambda i: abs(_width(text[:i]) - _width(text) / count))
+    at = min(ends, key=lambda i: abs(_width(text[:i]) - _width(text) / count))
     return [text[:at], *broken(text[at:].lstrip(" "), count - 1)]
 
 
