@@ -351,8 +351,8 @@ def moulding(c, style, colour, light, metal, upright):
 @look
 def stage(c, theme, *figures):
     """What a celebration's words and its number stand on."""
-    x, y, w, h = c.w * 0.09, c.h * 0.14, c.w * 0.82, c.h * 0.74
-    shape = (s.box(x, y, w, h, h * 0.14), s.oval(c.w / 2, y + h / 2, w * 0.55, h * 0.56),
+    x, y, w, h = c.w * 0.09, c.h * 0.14, c.w * 0.82, c.h * 0.79
+    shape = (s.box(x, y, w, h, h * 0.14), s.oval(c.w / 2, c.h * 0.51, w * 0.55, c.h * 0.414),
              s.polygon((x - w * 0.05, y + h / 2), (x + w * 0.09, y), (x + w * 0.91, y), (x + w * 1.05, y + h / 2), (x + w * 0.91, y + h), (x + w * 0.09, y + h), r=h * 0.06))
     c.paint(lambda context: _sunburst(context, shape[theme.style % 3], theme, c.w, c.h))
     for side, figure in enumerate(figures):

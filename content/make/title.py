@@ -138,7 +138,7 @@ class Title:
         self.borders(borders, **changes)
         self.background(background, **changes)
 
-    def celebration(self, prefix="p", sound=None, cheer=None, raised=0, coins_raised=0, **names):
+    def celebration(self, prefix="p", sound=None, cheer=None, raised=10, coins_raised=0, **names):
         """The stage, "awesome", "you've won", "coins" and the number's font: "pbase", "pawesome", "pyouvewon", "pcoins" and
         "pfont", or with another prefix. `base`, `title`, `won`, `coins`, `font` name one apart, or leave it out with None.
         `raised`: the points by which the cheer stands higher, where the title's places would put it onto "you've won";

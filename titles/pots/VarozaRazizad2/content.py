@@ -16,6 +16,6 @@ t.machine({**{symbols: {3: pay} for symbols, pay in PAYS.items()},
           back=0.85, window=(5, 5), lines=[path(*[row] * 5) for row in (2, 1, 3)], listed=False)
 t.keys(PotContributions="0.03,0.02,0.015")
 three_pots(t, plate="pot%slabel", title="pot%sword", font="potfont")
-t.celebration(sound="jackpot", raised=24)
+t.celebration(sound="jackpot", raised=40)
 t.pictures({"ofeaturetitle": tip_title("3 JACKPOTS"), "potcoins{l,r}": coins(90, 56), "potcoins{ml,mr}": coins(50, 34)})
 t.texts(HOTTIP_VO2_JACKPOT=say.reel_full_of("|"), PAYTABLE_VO2_JACKPOT=say.full_reels_of("|") / "" / "1: MINI, 2: MAJOR, 3: GRAND")
