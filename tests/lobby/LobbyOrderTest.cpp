@@ -36,13 +36,18 @@ TEST(LobbyOrder, FeaturedTitlesComeFirstAndNoneIsLost)
          {{5, New}, {4, New}, {3, New}, {2, Hot}, {1, Hot}, {0}, {6}}, 2, 252},
         {"new and hot at once", 4, {.newGames = {5}, .hotGames = {5}},
          {{5, New}, {5, Hot}, {9, Favourite}, {0}}, 1, 252},
+        {"so many at once that they need a page more", 4,
+         {.newGames = {5, 4, 3}, .hotGames = {3, 4, 5}},
+         {{5, New}, {4, New}, {3, New}, {3, Hot}, {4, Hot}, {5, Hot}, {0}}, 7, 252},
+        {"a list that repeats itself", 4, {.hotGames = {7, 7, 1, 7, 7}},
+         {{7, Hot}, {1, Hot}, {9, Favourite}, {0}}, 2, 252},
         {"only the running promotion shows", 4, {.promotion = 9, .promoGames = {0, 9}},
          {{9, New}, {7, Favourite}, {20, Favourite}, {1}}, 3, 251},
     };
     for (auto test : cases) {
         SCOPED_TRACE(test.what);
         test.featured.favourites = favourites;
-        const auto slots = lobbyOrder(test.featured, {.columns = test.columns});
+        const auto slots = lobbyOrder(test.featured, test.columns);
         EXPECT_EQ(std::vector(slots.begin(), slots.begin() + std::ssize(test.first)), test.first);
         EXPECT_EQ(std::ranges::count(slots, comingSoon, &LobbySlot::game), test.comingSoons);
         std::set<int> shown;

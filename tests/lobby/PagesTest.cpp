@@ -70,12 +70,27 @@ INSTANTIATE_TEST_SUITE_P(Lobby, EveryDevice,
                          testing::Values(stage::Size(568, 320), stage::Size(693, 320),
                                          stage::Size(1024, 768), stage::Size(1105, 768)));
 
-TEST_F(Pages, PicturesAreThereBeforeThePlayerTurnsToThem)
+TEST_F(Pages, OnlyThePicturesNearThePlayerAreReadAndBeforeHeTurnsToThem)
 {
+    const auto pagesWithPictures = [this] {
+        std::set<int> pages;
+        for (const ZDGameThumb* thumb : lobby->thumbs())
+            if (thumb->getBoundingBox().size.width > 0)
+                pages.insert(thumb->page);
+        for (const ZDGameThumb* thumb : lobby->thumbs())
+            if (thumb->getBoundingBox().size.width == 0)
+                pages.erase(thumb->page); // not all of them
+        return pages;
+    };
     enter();
-    frames(150, 1.0f / 60);
-    for (const ZDGameThumb* thumb : lobby->thumbs())
-        EXPECT_GT(thumb->getBoundingBox().size.width, 0) << thumb->getGameId();
+    pass(1);
+    EXPECT_EQ(pagesWithPictures(), (std::set{0, 1, 2}));
+    tap(midPoint(lobby->pageBtn(17)));
+    pass(1);
+    EXPECT_EQ(pagesWithPictures(), (std::set{0, 1, 2, 16, 17, 18, 19}));
+    lobby->moveToPrevPage();
+    pass(1);
+    EXPECT_EQ(pagesWithPictures(), (std::set{0, 1, 2, 14, 15, 16, 17, 18, 19}));
 }
 
 TEST_F(Pages, ASwipeTurnsOnePageAndOpensNothing)
@@ -87,10 +102,12 @@ TEST_F(Pages, ASwipeTurnsOnePageAndOpensNothing)
         float seconds;
         int to;
     } cases[] = {
-        {"a short way from a title's picture", 0, -30, 1, 1},
-        {"a fling", 3, -300, 0.05f, 4},
-        {"a fling back", 3, 200, 0.1f, 2},
-        {"slowly half a page back", 3, 280, 3, 3},
+        {"a short way from a title's picture", 0, -30, 1, 0},
+        {"a short way back", 3, 30, 1, 3},
+        {"a fling", 3, -60, 0.1f, 4},
+        {"a fling back", 3, 60, 0.1f, 2},
+        {"slowly half a page", 3, -280, 3, 4},
+        {"slowly half a page back", 3, 280, 3, 2},
         {"before the first", 0, 200, 0.1f, 0},
         {"behind the last", 25, -200, 0.1f, 25},
     };

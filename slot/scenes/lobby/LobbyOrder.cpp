@@ -6,11 +6,6 @@
 #include <algorithm>
 #include <cmath>
 
-int LobbyGrid::pageCount() const
-{
-    return (titleCount + rows + thumbsPerPage() - 1) / thumbsPerPage();
-}
-
 float LobbyGrid::columnGap() const
 {
     const auto count = static_cast<float>(columns);
@@ -33,9 +28,9 @@ stage::Vec2 LobbyGrid::placeOf(int slot) const
 int LobbyGrid::pageAfterDrag(int page, float stripX, float velocity) const
 {
     const float carriedRight = stripX + static_cast<float>(page) * pageWidth + velocity / 2;
-    if (carriedRight < 0)
-        return page + 1;
-    return carriedRight > pageWidth ? page - 1 : page;
+    if (std::abs(carriedRight) <= pageWidth / 2)
+        return page;
+    return carriedRight < 0 ? page + 1 : page - 1;
 }
 
 float LobbyGrid::draggedStripX(int page, float translation) const
@@ -44,12 +39,14 @@ float LobbyGrid::draggedStripX(int page, float translation) const
     return withResistance(x, -pageWidth * static_cast<float>(pageCount() - 1), pageWidth);
 }
 
-std::vector<LobbySlot> lobbyOrder(const FeaturedGames& featured, const LobbyGrid& grid)
+std::vector<LobbySlot> lobbyOrder(const FeaturedGames& featured, int columns)
 {
     std::vector<LobbySlot> slots;
     std::set<int> placed(featured.promoGames.begin(), featured.promoGames.end());
     const auto add = [&](int game, GameThumbLabel label) {
-        slots.push_back({game, label});
+        const LobbySlot slot{game, label};
+        if (std::ranges::find(slots, slot) == slots.end()) // a list may name a title twice
+            slots.push_back(slot);
         placed.insert(game);
     };
     if (featured.promotion)
@@ -59,11 +56,15 @@ std::vector<LobbySlot> lobbyOrder(const FeaturedGames& featured, const LobbyGrid
     for (const int game : featured.hotGames)
         add(game, GameThumbLabel::Hot);
     for (const int game : featured.favourites(placed))
-        if (std::ssize(slots) < grid.columns - 1)
+        if (std::ssize(slots) < columns - 1)
             add(game, GameThumbLabel::Favourite);
     for (int game = 0; game < titleCount; ++game)
         if (!placed.contains(game))
             slots.push_back({game});
-    slots.resize(static_cast<std::size_t>(grid.slotCount()), {titleCount});
+    // A title that is new and hot has two places, one that waits for its promotion has none.
+    const auto perPage = static_cast<std::size_t>(LobbyGrid{.columns = columns}.thumbsPerPage());
+    const std::size_t places
+        = std::max<std::size_t>(slots.size(), titleCount) + LobbyGrid::rows; // and the campaigns'
+    slots.resize((places + perPage - 1) / perPage * perPage - LobbyGrid::rows, {titleCount});
     return slots;
 }

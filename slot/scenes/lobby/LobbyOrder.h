@@ -22,6 +22,7 @@ struct LobbySlot {
 struct LobbyGrid {
     static constexpr int rows = 2;
     int columns = 0;
+    int slots = 0; // all that lobbyOrder gave
     float cell = 0; // the side of a thumb's square
     float pageWidth = 0;
     float height = 0;
@@ -30,13 +31,13 @@ struct LobbyGrid {
     float campaignWidth = 0;
 
     int thumbsPerPage() const { return rows * columns; }
-    int pageCount() const;
-    int slotCount() const { return pageCount() * thumbsPerPage() - rows; }
+    int pageCount() const { return (slots + rows) / thumbsPerPage(); }
     int pageOf(int slot) const { return (slot + rows) / thumbsPerPage(); }
     float columnGap() const;
     // The middle of a slot on the strip.
     stage::Vec2 placeOf(int slot) const;
-    // Where a drag leads that has left the strip at this x: at most one page away.
+    // Where a drag leads that has left the strip at this x: to the next page when it, and half a
+    // second more at its speed, have moved more than half of the page in view away.
     int pageAfterDrag(int page, float stripX, float velocity) const;
     // The strip follows the finger, and half as far beyond its ends.
     float draggedStripX(int page, float translation) const;
@@ -52,6 +53,7 @@ struct FeaturedGames {
     std::function<std::vector<int>(const std::set<int>& without)> favourites{};
 };
 
-// Every slot of the grid: the promotion, new and hot games, favourites up to the end of the first
-// row, all others by their numbers, and "coming soon" up to the end of the last page.
-std::vector<LobbySlot> lobbyOrder(const FeaturedGames& featured, const LobbyGrid& grid);
+// Every slot of a grid of so many columns: the promotion, new and hot games, favourites up to the
+// end of the first row, all others by their numbers, and "coming soon" up to the end of the last
+// page.
+std::vector<LobbySlot> lobbyOrder(const FeaturedGames& featured, int columns);

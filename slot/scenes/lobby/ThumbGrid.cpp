@@ -29,10 +29,10 @@ const int slideSnd = SoundManager::newSoundId("Menu", "zk_menu_page_slide.caf");
 constexpr int moveTag = 2;
 constexpr int dotTag = 3;
 
-// Reading all pictures at once would keep the player waiting. The page in view has its own at
-// once; the others get theirs a few in each frame, the nearest first.
-constexpr int picturesPerFrame = 2;
-constexpr const char* picturesKey = "ZDLobbyScene::showNextPictures";
+// All pictures together would take long to read and a lot of memory. Those near the page in view
+// are read one in each frame, and only those of the page in view and the three nearest others.
+constexpr int otherPages = 3;
+constexpr const char* picturesKey = "ZDLobbyScene::showNextPicture";
 
 std::vector<int> favouritesWithout(const std::set<int>& others)
 {
@@ -85,7 +85,9 @@ void ZDLobbyScene::createGameThumbs(TextureManager* sheet, const stage::Rect& ar
 
     TextureManager* const pictures
         = MultipackedTextureManager::textureManagerWithAsset("zd_t_moregames%d");
-    for (const LobbySlot& slot : lobbyOrder(featuredGames(), grid))
+    const std::vector<LobbySlot> slots = lobbyOrder(featuredGames(), grid.columns);
+    grid.slots = static_cast<int>(slots.size());
+    for (const LobbySlot& slot : slots)
         addThumb(slot, pictures);
     for (int page = 0; page < pageCount(); ++page)
         addPageDot(page, sheet);
@@ -95,8 +97,6 @@ void ZDLobbyScene::createGameThumbs(TextureManager* sheet, const stage::Rect& ar
     drag->panCallback = [this](PanGestureRecognizer* moved) { panning(moved); };
     addChild(drag);
     followTitles();
-    schedule(
-        picturesKey, [this](float) { showNextPictures(); }, 0);
 }
 
 // Others fetch and remove titles too, and a title may have two thumbs.
@@ -177,8 +177,13 @@ void ZDLobbyScene::changePage(int page, float speed)
 {
     page = std::clamp(page, 0, pageCount() - 1);
     showThumbsForRange(std::min(_viewingPage, page) - 1, std::max(_viewingPage, page) + 1);
+    if (page != _viewingPage)
+        turningBack = page < _viewingPage;
     _viewingPage = page;
-    showPicturesOn(page);
+    if (speed == 0)
+        showPicturesOn(page);
+    schedule(
+        picturesKey, [this](float) { showNextPicture(); }, 0);
 
     const stage::Vec2 goal{-static_cast<float>(page) * grid.pageWidth, 0};
     const float distance = std::abs(goal.x - thumbsStrip->getPositionX());
@@ -222,16 +227,19 @@ void ZDLobbyScene::showPicturesOn(int page)
             thumb->showPicture();
 }
 
-void ZDLobbyScene::showNextPictures()
+void ZDLobbyScene::showNextPicture()
 {
-    const auto pagesAway
-        = [](const ZDGameThumb* thumb) { return std::abs(thumb->page - _viewingPage); };
-    for (int shown = 0; shown < picturesPerFrame; ++shown) {
-        auto empty = gameThumbs | std::views::filter(std::not_fn(&ZDGameThumb::showsPicture));
-        if (empty.empty())
-            return unschedule(picturesKey);
-        std::ranges::min(empty, {}, pagesAway)->showPicture();
-    }
+    // 0 for the page in view, 1 for the next, 2 for the one before it, 3 for that after the next.
+    const auto farness = [this](const ZDGameThumb* thumb) {
+        const int ahead = (thumb->page - _viewingPage) * (turningBack ? -1 : 1);
+        return ahead > 0 ? 2 * ahead - 1 : -2 * ahead;
+    };
+    auto missing = gameThumbs | std::views::filter([&](const ZDGameThumb* thumb) {
+                       return !thumb->showsPicture() && farness(thumb) <= otherPages;
+                   });
+    if (missing.empty())
+        return unschedule(picturesKey);
+    std::ranges::min(missing, {}, farness)->showPicture();
 }
 
 void ZDLobbyScene::panning(PanGestureRecognizer* drag)

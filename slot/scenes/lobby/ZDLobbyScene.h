@@ -70,7 +70,7 @@ private:
     void followTitles();
     void showThumbsForRange(int first, int last);
     void showPicturesOn(int page);
-    void showNextPictures();
+    void showNextPicture();
     void panning(PanGestureRecognizer* drag);
     void thumbClicked(int gameId);
 
@@ -100,6 +100,7 @@ private:
     std::vector<ZDGameThumb*> gameThumbs;
     std::vector<ButtonSprite*> pageButtons;
     bool dragging = false;
+    bool turningBack = false; // the way in which the player last turned a page
     std::vector<stage::Ref<stage::EventListener>> listeners;
 
     stage::Ref<TextureManager> coinsSheet; // its batch node lies above the top bar
