@@ -5,8 +5,12 @@
 #include "shell/ApplicationShell.h"
 #include "shell/scenes/SceneProtocol.h"
 #include "stage/Events.h"
+#include "stage/Scenes.h"
 #include "stage/actions/Actions.h"
 #include "ui/Layout.h"
+
+#include <algorithm>
+#include <iterator>
 
 namespace {
 
@@ -14,6 +18,18 @@ constexpr int backKeyPriority = 2;
 constexpr int dialogZ = 10;
 constexpr int bounceTag = 4;
 constexpr int leavingTag = 5;
+
+// By another dialog on its screen, or by one that lies above all screens.
+bool isCovered(const Dialog* dialog)
+{
+    const stage::Node* const parent = dialog->getParent();
+    std::vector<Dialog*> all = Dialog::openDialogsFor(parent);
+    if (const stage::Node* overlay = stage::scenes().getNotificationNode(); overlay != parent)
+        std::ranges::copy(Dialog::openDialogsFor(overlay), std::back_inserter(all));
+    return std::any_of(std::ranges::find(all, dialog), all.end(), [dialog](const Dialog* other) {
+        return other != dialog && other->isOpen();
+    });
+}
 
 }
 
@@ -50,6 +66,8 @@ void Dialog::open(stage::Node* parent)
         parent->addChild(this, dialogZ);
     }
     setLocalZ(dialogZ); // in front of those that opened since
+    removeOpenDialog(this, parent);
+    _openDialogs[parent].push_back(this);
     CurrentDevice::forceDispatchEvent("DIALOG_OPENED", this);
     googleAnalytics_dialogOpen(dialogName());
 }
@@ -138,7 +156,7 @@ void Dialog::closeOpenDialogs()
 
 bool Dialog::backBtnHandler()
 {
-    if (!backBtnCallback)
+    if (!backBtnCallback || isCovered(this))
         return false;
     const auto handler = backBtnCallback;
     handler();

@@ -41,6 +41,18 @@ TEST_F(Notices, TheBackKeyClosesOnlyThoseWithACloseButton)
     EXPECT_EQ(State::getInstance().gdprConsent, 0);
 }
 
+TEST_F(Notices, TheBackKeyClosesOnlyTheOneOnTop)
+{
+    screens::showBuyDialog();
+    screens::showZRDialog();
+    back();
+    EXPECT_EQ(dialogName(), "ZDBuyDialog");
+
+    screens::showSessionAlreadyOpen("Elsewhere");
+    back();
+    EXPECT_EQ(Dialog::openDialogs(), 1) << "the store under the notice stays";
+}
+
 TEST_F(Notices, ATitleIsRemovedOnlyWhenThePlayerAgrees)
 {
     int removed = 0;

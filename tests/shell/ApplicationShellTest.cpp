@@ -112,7 +112,7 @@ TEST_F(BackKey, IsForTheTestsThenForDialogsThenForTheScene)
     press(); // it has nothing to do with it
     below->setBackBtnHandler(take("dialog"));
     auto* above = stage::create<Notice>();
-    above->setBackBtnHandler(take("newer dialog"));
+    above->setBackBtnHandler(take("dialog on top"));
     above->open();
     press();
 
@@ -120,9 +120,9 @@ TEST_F(BackKey, IsForTheTestsThenForDialogsThenForTheScene)
         this, [this] { return takers.push_back("tests"), true; }, 4);
     press();
     app.removeBackBtnHandler(this);
-    below->setBackBtnHandler(nullptr);
+    above->close();
     press();
-    EXPECT_THAT(takers, ElementsAre("scene", "scene", "dialog", "tests", "newer dialog"));
+    EXPECT_THAT(takers, ElementsAre("scene", "scene", "dialog on top", "tests", "dialog"));
 }
 
 TEST_F(BackKey, TakersMayGoWhileTheyAreAsked)
