@@ -1,5 +1,7 @@
 """The frame of every dialog, its buttons and small signs."""
 
+import numpy as np
+
 from make import shapes as s
 from make.design import picture, sheet
 from make.looks import *  # noqa: F403
@@ -74,7 +76,8 @@ sheet("zd_t_general", {
     "zd_s_jlabell.png": (40, 94, cap(panel(rim_width=4, radius=18), 3), 0.5),
 }, phone=0.56)
 
-picture("zd_s_dgirlright.png", 270, 540, mascot(), 0.56)
+# He stands in coins up to his waist, beside the box.
+picture("zd_s_dgirlright.png", 270, 540, mascot(foot=180) + heap(0.36, seed=54).at(-0.02, 0.76, 1.06, 0.24), 0.56)
 
 # --- tournaments
 
@@ -83,7 +86,7 @@ sheet("zd_t_general", {
     "zd_s_dtsmallcup.png": (46, 46, sign(s.CUP, outline=4)),
     "zd_s_dtbigcup.png": (150, 160, sign(s.CUP, outline=1.6) + sign(s.star(), RED, outline=3).at(0.38, 0.16, 0.24)),
     "zd_s_dtcoins.png": (44, 36, heap(0.56, seed=3)),
-    "zd_s_dpack1.png": (36, 30, heap(0.6, seed=6)),
+    "zd_s_dpack1.png": (72, 60, heap(0.6, seed=6)),
     "zd_s_dtblackbase.png": (370, 396, screen(radius=14, rim_width=2)),
     "zd_s_dtplayerbasec.png": (16, 92, middle(PLAYER, 3)),
     "zd_s_dtplayerbasel.png": (30, 92, cap(PLAYER, 3)),
@@ -97,6 +100,14 @@ sheet("zd_t_general", {
 def covered(c):
     """Lies over a medal that is not reached yet."""
     c.fill(s.box(c.w * 0.02, c.h * 0.02, c.w * 0.96, c.h * 0.96, c.h * 0.16), MIDNIGHT, 0.72)
+
+
+@look
+def ring_of_light(c):
+    """Goes over the medal that is reached, and leaves its colour as it is."""
+    area = c.area(s.box(0, 0, c.w, c.h), 0)
+    far = np.hypot(area.across() * 2 - 1, area.down() * 2 - 1)
+    c.lay(area, CREAM, 0.95 * np.exp(-(((far - 0.76) / 0.1) ** 2)) * np.clip(6 * (1 - far), 0, 1))
 
 
 @look
@@ -119,7 +130,7 @@ sheet("zd_t_general", {
     **{f"zd_s_diapzr{status}.png": (42, 42, medal(status)) for status in STATUSES},
     **{f"zd_s_diapbottombadgezr{status}.png": (56, 56, medal(status)) for status in STATUSES},
     **{f"zd_s_diaptxtbenefitswith{status}.png": (390, 34, word(f"YOUR BENEFITS WITH {status.upper()}", STATUSES[status][0], size=0.66)) for status in STATUSES},
-    "zd_s_dzrglow.png": (130, 130, halo(GOLD, 0.55, power=1.4), 0.56),
+    "zd_s_dzrglow.png": (130, 130, ring_of_light(), 0.56),
     "zd_s_dzrdimmed.png": (88, 74, covered(), 0.56),
     "zd_s_dzricon.png": (34, 34, medal("gold"), 0.56),
     "zd_s_dframe.png": (96, 288, golden_frame(), 0.56),

@@ -30,13 +30,13 @@ def jewelled_crown(c, outline):
 
 
 @look
-def mascot(c, fur="#f0b040", mane="#a4521c", coat=ROYAL):
-    """The host of the house: a lion in evening dress with a crown."""
+def mascot(c, fur="#f0b040", mane="#a4521c", coat=ROYAL, foot=215):
+    """The host of the house: a lion in evening dress with a crown. He ends at `foot`, in hundredths of the width."""
     k = c.part(0, c.w * 0.07, c.w, c.w * 1.75, units=(100, 175))
     # Coat, shirt, lapels, bow tie.
-    k.body(s.curve((50, 84), (74, 84, 92, 96, 96, 120), (99, 140, 99, 180, 98, 204), (2, 204), (1, 180, 1, 140, 4, 120), (8, 96, 26, 84, 50, 84)), coat, 9, 0,
+    k.body(s.curve((50, 84), (74, 84, 92, 96, 96, 120), (99, 140, 98, foot - 16, 88, foot), (66, foot + 6, 34, foot + 6, 12, foot), (2, foot - 16, 1, 140, 4, 120), (8, 96, 26, 84, 50, 84)), coat, 9, 0,
            outline=1.8, shadow=3)
-    k.body(s.curve((36, 86), (64, 86), (62, 120, 56, 160, 50, 204), (44, 160, 38, 120, 36, 86)), WHITE, 4, 0, outline=0.8, shade=0.3)
+    k.body(s.curve((36, 86), (64, 86), (62, 120, 56, foot - 24, 50, foot), (44, foot - 24, 38, 120, 36, 86)), WHITE, 4, 0, outline=0.8, shade=0.3)
     for x in (-1, 1):
         k.body(s.curve((50 + x * 15, 84), (50 + x * 32, 100), (50 + x * 23, 110), (50 + x * 31, 118), (50 + x * 4, 176), (50 + x * 10, 130, 50 + x * 16, 108, 50 + x * 15, 84)),
                NIGHT, 3, 0, outline=1, shine=0.5)

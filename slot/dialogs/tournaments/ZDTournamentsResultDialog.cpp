@@ -60,8 +60,7 @@ void ZDTournamentsResultDialog::createDialogContent(Builder builder)
     display->setPosition(builder.place({-0.18f, 0}, shrunk(0, -69)), left, 0.448f);
     display->setColor(stage::Color::red);
     addChild(display);
-    builder.add(Picture{
-        .frame = "zd_s_dpack1.png", .share = {0.19f, 0}, .at = shrunk(0, -69), .scale = both(2)});
+    builder.add(Picture{.frame = "zd_s_dpack1.png", .share = {0.19f, 0}, .at = shrunk(0, -69)});
     okBtn = builder.add(Button{.pattern = "zd_b_dok_%s.png",
                                .key = "DIALOG_TOURNAMENT_OVER_OK",
                                .share = {0, -0.33f},
