@@ -13,13 +13,14 @@ bool ZDDialogWithFBShare::init()
     return true;
 }
 
-void ZDDialogWithFBShare::mkCheckBox(TextureManager* sheet, const std::string& captionKey,
-                                     stage::Node* parent)
+stage::Node* ZDDialogWithFBShare::mkCheckBox(TextureManager* sheet, const std::string& captionKey,
+                                             stage::Node* parent)
 {
     auto* const row = stage::create<ShareCheckBox>(sheet, captionKey, design::shrunk(40).get());
     row->setPosition(boxCenterX, boxCenterY - 0.43f * boxHeight);
     parent->addChild(row);
     row->addTouchButton(this);
+    return row;
 }
 
 bool ZDDialogWithFBShare::shareIfTicked(const std::function<bool()>& share)

@@ -17,7 +17,8 @@ public:
 
 protected:
     // The box and its caption, as a row near the bottom of the dialog's box: so once that is drawn.
-    void mkCheckBox(TextureManager* sheet, const std::string& captionKey, stage::Node* parent);
+    stage::Node* mkCheckBox(TextureManager* sheet, const std::string& captionKey,
+                            stage::Node* parent);
     // For the OK button: shares if the player wants that. False when he has been asked to sign in
     // first; the dialog stays then.
     static bool shareIfTicked(const std::function<bool()>& share);

@@ -194,7 +194,13 @@ void ZDBigWinDialog::mkShareButton(TextureManager* art)
         Color::white);
     ok->setAnchorPoint({0.5f, 1});
     shareNode->addChild(ok);
-    mkCheckBox(art, "DIALOG_TOURNAMENT_OVER_SHARE", shareNode);
+    const Rect row
+        = mkCheckBox(art, "DIALOG_TOURNAMENT_OVER_SHARE", shareNode)->getBoundingBoxOfAll();
+    // The machine's bottom bar shows through the dimmed screen.
+    Node* plate = builder().on(shareNode).add(
+        design::Bar{.frames = "zd_s_ilabelb", .width = {row.size.width + 50, row.size.width + 25}});
+    plate->setPosition(row.center());
+    plate->setLocalZ(-1);
     applyToHierarchy(shareNode, [](Node* node) { node->setCascadeOpacity(true); });
     shareNode->setVisible(false);
 }
