@@ -18,6 +18,22 @@ namespace {
 constexpr char marker = '|';
 constexpr float textShareOfButton = 0.82f;
 
+// Breaks the text at this width, and then as narrow as the same number of lines allows: no word
+// stands alone on the last one.
+void wrapEvenly(stage::Label* label, float width)
+{
+    const auto heightAt = [label](float tried) {
+        label->setBox({tried, 0});
+        return label->getContentSize().height;
+    };
+    label->setBreaksOnlyAtSpaces(false);
+    const float height = heightAt(width);
+    const float step = width / 40;
+    while (width > step && heightAt(width - step) <= height)
+        width -= step;
+    label->setBox({width, 0});
+}
+
 }
 
 Builder::Builder(stage::Node* parent, TextureManager* sheet, const stage::Rect& box, int clickSound)
@@ -72,10 +88,8 @@ stage::Label* Builder::add(const Text& row)
     lastRow = row;
     if (!label)
         return nullptr;
-    if (row.wrap > 0 && label->getBoundingBox().size.width > row.wrap) {
-        label->setBox({row.wrap / label->getScaleX(), 0});
-        label->setBreaksOnlyAtSpaces(false);
-    }
+    if (row.wrap > 0 && label->getBoundingBox().size.width > row.wrap)
+        wrapEvenly(label, row.wrap / label->getScaleX());
     if (row.shadow)
         AddShadow(label);
     shrinkToFit(label, row.room);
