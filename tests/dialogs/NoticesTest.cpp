@@ -71,6 +71,10 @@ TEST_F(Notices, TermsAreAcceptedOnlyWithTheTick)
     ASSERT_NE(dialog(), nullptr);
     const stage::Rect caption = boxOnScreen(labelOn(dialog(), "I agree to the updated Terms"));
     tap(stage::Vec2{caption.minX() - 12, caption.center().y});
+    tap("I agree to the updated Terms"); // and takes it back
+    tap("DIALOG_GDPR_OK");
+    ASSERT_NE(dialog(), nullptr);
+    tap("I agree to the updated Terms");
     tap("DIALOG_GDPR_OK");
     EXPECT_EQ(dialog(), nullptr);
     EXPECT_EQ(State::getInstance().termsOfServiceConsent, now);

@@ -18,7 +18,7 @@ public class QrCodeTest {
 
     public void noCodeWhereNoneFits() {
         Tests.equal("a long text", 0, QrCode.draw("x".repeat(3000), 400).length);
-        Tests.equal("a small square", 0, QrCode.draw("x", 28).length);
+        Tests.equal("a small square", 0, QrCode.draw("x", 24).length);
         Tests.equal("pixels", 60 * 60, QrCode.draw("x", 60).length);
     }
 

@@ -48,11 +48,8 @@ stage::Node* ZDTermsOfServiceDialog::addCheckbox(const std::string& text)
 {
     constexpr stage::Vec2 row{0, -0.45f};
     Builder box = builder();
-    stage::Node* square = box.add(Button{.pattern = "zd_b_dcheckbox_u.png",
-                                         .share = row,
-                                         .anchor = bottomLeft,
-                                         .size = shrunk(40),
-                                         .clicked = [this] { toggleCheckbox(); }});
+    stage::Node* square
+        = box.add(Picture{.frame = "zd_b_dcheckbox_u.png", .share = row, .anchor = bottomLeft});
     stage::Node* mark
         = box.add(Picture{.frame = "zd_b_dcheckbox_d.png", .share = row, .anchor = bottomLeft});
     stage::Node* caption
@@ -62,5 +59,8 @@ stage::Node* ZDTermsOfServiceDialog::addCheckbox(const std::string& text)
     square->setPositionX(boxCenterX - half);
     mark->setPositionX(boxCenterX - half);
     caption->setPosition(boxCenterX + half, mark->getBoundingBox().center().y);
+    AddInvisibleBtn(
+        this, [this](ButtonSprite*) { toggleCheckbox(); },
+        square->getBoundingBox().unitedWith(caption->getBoundingBox()), clickSound());
     return mark;
 }

@@ -10,7 +10,7 @@ import java.util.Map;
 
 // A text as a QR code.
 final class QrCode {
-    private static final int QUIET = 4; // white modules around the code
+    private static final int QUIET = 2; // white modules around the code, at least
 
     private QrCode() { }
 
