@@ -11,6 +11,7 @@
 #include "platform/android/PluginFacebook.h"
 #include "remote/Defaults.h"
 #include "stage/Timers.h"
+#include "stage/device/Language.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
 
@@ -31,6 +32,17 @@ bool publish(const std::string& text, const std::string& picture, const char* ki
         return false;
     game.fbFeedShare(picture, text, kind, isPaid, thanks);
     return true;
+}
+
+// "1st" is English; the other languages' texts are written around the bare number.
+std::string placeInText(int rank)
+{
+    switch (stage::getDeviceLanguage()) {
+    case stage::Language::English:
+    case stage::Language::Dutch: // these two have no texts of their own
+    case stage::Language::Other: return ZumoraGame::fmt_ord(rank);
+    default: return std::to_string(rank);
+    }
 }
 
 std::string filled(const char* key, std::initializer_list<TextValue> values)
@@ -148,7 +160,7 @@ bool ZumoraDovelGame::fbZRStatusShare(const std::string& status)
 bool ZumoraDovelGame::fbTournamentShareWithCoins(const std::string& prize, int rank, int game,
                                                  bool feedback)
 {
-    return publish(filled("FB_SHARE_TOURNAMENT_RANK", {fbUserName(), fmt_ord(rank), prize}),
+    return publish(filled("FB_SHARE_TOURNAMENT_RANK", {fbUserName(), placeInText(rank), prize}),
                    gameFeedImage(std::min(game, noGame - 1)), "Facebook Tournament Share", !paid,
                    feedback);
 }

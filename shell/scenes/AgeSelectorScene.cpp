@@ -35,8 +35,8 @@ std::string waitingTime(double seconds)
 {
     const int minutes = static_cast<int>(std::ceil(seconds / 60));
     if (minutes < 60)
-        return std::to_string(minutes) + " mins";
-    return fillText("%d:%02d hs", {minutes / 60, minutes % 60});
+        return fillText(LocalizedString("%d mins"), {minutes});
+    return fillText(LocalizedString("%d:%02d hs"), {minutes / 60, minutes % 60});
 }
 
 }

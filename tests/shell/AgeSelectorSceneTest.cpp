@@ -3,10 +3,12 @@
 #include "slot/scenes/ZDAgeSelectorScene.h"
 #include "stage/Events.h"
 #include "stage/device/Files.h"
+#include "stage/device/Language.h"
 #include "tests/support/Alerts.h"
 #include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
 #include "ui/buttons/ButtonSprite.h"
+#include "ui/text/LocalizedString.h"
 
 #include <gmock/gmock.h>
 
@@ -124,6 +126,13 @@ TEST_F(AgeGate, StaysLockedForFourHoursAfterTheSecondRefusalAlsoAcrossRestarts)
     tap(gate->ok());
     EXPECT_THAT(alerts.top().message, HasSubstr("in 44 mins"));
     alerts.press(0);
+    stage::setDeviceLanguage("fr");
+    purgeLocalizedStringCache();
+    tap(gate->ok());
+    EXPECT_THAT(alerts.top().message, EndsWith("dans 44 min."));
+    alerts.press(0);
+    stage::setDeviceLanguage("en");
+    purgeLocalizedStringCache();
     now += 3600;
     tap(gate->older());
     tap(gate->ok());
