@@ -30,6 +30,8 @@ namespace {
 using design::middle;
 using design::topLeft;
 
+constexpr float leastGap = 12; // between links on one line
+
 struct Question {
     const char* title;
     std::vector<const char*> paragraphs; // "%s" is the game's name
@@ -44,6 +46,8 @@ const Question questions[] = {
 };
 
 const std::string& gameName() { return AppInfo::getInstance().displayName; }
+
+float textSize() { return pick(16.0f, 14.0f); }
 
 void openPage(const std::string& url) { stage::view().openUrl(url); }
 
@@ -173,19 +177,35 @@ void FAQDialog::addImprint()
                               {"FAQ_PRIVACY_POLICY", -16, &FAQDialog::openPrivacyPolicy},
                               {"FAQ_TERMS_OF_SERVICE", 110, &FAQDialog::openTermsOfService}};
     const Metrics before = metrics;
+    const float scale = pick(2.0f, 1.0f) * metrics.offsetScale;
+    float end = -before.centerX;
+    bool fitsOneLine = true;
     for (const Page& legal : pages) {
-        metrics.centerX = before.centerX + legal.offset * pick(2.0f, 1.0f) * metrics.offsetScale;
+        const float half
+            = makeLabel(LocalizedString(legal.text), true, textSize())->getContentSize().width / 2;
+        fitsOneLine &= legal.offset * scale - half >= end;
+        end = legal.offset * scale + half + leastGap;
+    }
+    for (const Page& legal : pages) {
+        if (fitsOneLine)
+            metrics.centerX = before.centerX + legal.offset * scale;
         addLink(LocalizedString(legal.text), [this, open = legal.open] { (this->*open)(); });
-        metrics.lineHeight = 0; // the others stand beside the first
+        if (fitsOneLine)
+            metrics.lineHeight = 0; // the others stand beside the first
     }
     metrics = before;
+}
+
+stage::Label* FAQDialog::makeLabel(const std::string& text, bool bold, float size) const
+{
+    return stage::create<stage::Label>(text, bold ? "Roboto-Bold.ttf" : "Roboto-Regular.ttf",
+                                       size * metrics.fontScale);
 }
 
 stage::Label* FAQDialog::addLine(const std::string& text, bool bold, float size, stage::Vec2 anchor,
                                  stage::Vec2 position)
 {
-    auto* label = stage::create<stage::Label>(text, bold ? "Roboto-Bold.ttf" : "Roboto-Regular.ttf",
-                                              size * metrics.fontScale);
+    stage::Label* label = makeLabel(text, bold, size);
     label->setAnchorPoint(anchor);
     label->setPosition(position);
     content->addChild(label);
@@ -203,14 +223,14 @@ stage::Label* FAQDialog::addTitle(const std::string& text)
 stage::Label* FAQDialog::addItem(const std::string& text)
 {
     y -= metrics.itemGap;
-    return addLine("●  " + text, true, pick(16.0f, 14.0f), topLeft,
+    return addLine("●  " + text, true, textSize(), topLeft,
                    {metrics.leftMargin, y + metrics.lineHeight / 2});
 }
 
 stage::Label* FAQDialog::addParagraph(const std::string& text)
 {
     stage::Label* label
-        = addLine(fillTextGaps(text), false, pick(16.0f, 14.0f), topLeft,
+        = addLine(fillTextGaps(text), false, textSize(), topLeft,
                   {metrics.leftMargin + metrics.indent, y - metrics.lineHeight / 2});
     label->setBox({metrics.textWidth, 0});
     label->setBreaksOnlyAtSpaces(true);
@@ -222,7 +242,7 @@ stage::Label* FAQDialog::addFootnote(const std::string& text, bool bold)
 {
     y -= metrics.lineHeight;
     stage::Label* label
-        = addLine(fillTextGaps(text), bold, pick(16.0f, 14.0f), middle, {metrics.centerX, y});
+        = addLine(fillTextGaps(text), bold, textSize(), middle, {metrics.centerX, y});
     const stage::Size line = label->getContentSize();
     if (line.width > metrics.textWidth) {
         label->setAlignment(stage::TextAlign::Center);
@@ -237,7 +257,7 @@ stage::Label* FAQDialog::addFootnote(const std::string& text, bool bold)
 stage::Label* FAQDialog::addHLine()
 {
     y -= metrics.lineHeight;
-    stage::Label* line = addLine("-", false, pick(16.0f, 14.0f), middle, {metrics.centerX, y});
+    stage::Label* line = addLine("-", false, textSize(), middle, {metrics.centerX, y});
     line->setScaleX(metrics.textWidth / line->getContentSize().width);
     return line;
 }

@@ -69,6 +69,7 @@ protected:
     Metrics metrics{};
 
 private:
+    stage::Label* makeLabel(const std::string& text, bool bold, float size) const;
     stage::Label* addLine(const std::string& text, bool bold, float size, stage::Vec2 anchor,
                           stage::Vec2 position);
     void addQuestions();

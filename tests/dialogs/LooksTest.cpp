@@ -5,6 +5,7 @@
 #include "slot/dialogs/loyalty/ZDNewStatusDialog.h"
 #include "slot/dialogs/settings/ZDFAQDialog.h"
 #include "slot/dialogs/settings/ZDSupportDialog.h"
+#include "slot/dialogs/store/BuyDialogCell.h"
 #include "stage/device/Language.h"
 #include "stage/drawing/Painter.h"
 #include "tests/dialogs/WithDialogs.h"
@@ -22,7 +23,7 @@ protected:
     struct Page {
         std::string name;
         std::function<void()> show;
-        bool scrolls = false;
+        bool fillsScreen = false;
     };
 
     DialogLooks()
@@ -63,7 +64,7 @@ protected:
         {"benefits", [this] { screens::showZRDialog(), swipe(1); }},
         {"new-status", [] { stage::create<ZDNewStatusDialog>()->open(); }},
         {"settings", screens::showSettings},
-        {"help", [] { stage::create<ZDFAQDialog>()->open(); }, true},
+        {"help", [] { stage::create<ZDFAQDialog>()->open(); }},
         {"support", [] { stage::create<ZDSupportDialog>()->open(); }},
         {"loyal-gift",
          [] {
@@ -116,18 +117,29 @@ protected:
     {
         return label->getOpacity() < 255 || label->getString().find("     ") != std::string::npos;
     }
-    static void checkPlaces(std::vector<stage::Label*> labels)
+    // The store's card that a text stands on, or null.
+    static const BuyDialogCell* cardUnder(const stage::Node* node)
     {
-        const float halfBox = 0.4f * layoutSize().width;
+        for (; node; node = node->getParent())
+            if (const auto* card = dynamic_cast<const BuyDialogCell*>(node))
+                return card;
+        return nullptr;
+    }
+    static void checkPlaces(std::vector<stage::Label*> labels, bool fillsScreen)
+    {
+        const float halfBox = (fillsScreen ? 0.5f : 0.4f) * layoutSize().width;
         const auto aside = [](const stage::Label* label) {
-            return std::abs(boxOnScreen(label).center().x - layoutSize().width / 2);
+            const BuyDialogCell* card = cardUnder(label);
+            const float middle = card ? card->toWorld({}).x : layoutSize().width / 2;
+            return std::abs(boxOnScreen(label).center().x - middle);
         };
         // The other page of a dialog that has two.
         std::erase_if(labels, [&](const stage::Label* label) { return aside(label) > halfBox; });
         for (const stage::Label* label : labels) {
             const stage::Rect ink = inkOf(label);
-            EXPECT_LT(aside(label) + ink.size.width / 2, halfBox)
-                << label->getString() << " leaves the box";
+            const BuyDialogCell* card = cardUnder(label);
+            EXPECT_LT(aside(label) + ink.size.width / 2, card ? card->cellWidth() / 2 : halfBox)
+                << label->getString() << " leaves its box";
             for (const stage::Label* other : labels)
                 EXPECT_TRUE(other <= label || mayLieUnder(label) || mayLieUnder(other)
                             || ink.cutTo(inkOf(other)).isEmpty())
@@ -148,8 +160,7 @@ TEST_P(DialogTexts, AreTranslatedAndKeepToTheirPlaces)
             ASSERT_FALSE(labels.empty());
             for (const stage::Label* label : labels)
                 EXPECT_FALSE(std::regex_search(label->getString(), unfilled)) << label->getString();
-            if (!page.scrolls)
-                checkPlaces(labels);
+            checkPlaces(labels, page.fillsScreen);
         }
     }
 }
