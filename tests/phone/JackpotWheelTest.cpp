@@ -1,13 +1,18 @@
 #include "shell/Config.h"
+#include "shell/SoundManager.h"
 #include "shell/dialogs/Dialog.h"
 #include "shell/dialogs/ZDDialog.h"
 #include "slot/scenes/wheels/ZDJackpotWheelScene.h"
 #include "stage/actions/Actions.h"
+#include "stage/device/Audio.h"
 #include "stage/drawing/Painter.h"
 #include "tests/phone/GameOnPhone.h"
 #include "tests/support/DrawnStage.h"
 #include "tests/wheels/AtWheel.h"
 #include "ui/buttons/ButtonSprite.h"
+
+#include <algorithm>
+#include <cstdlib>
 
 namespace {
 
@@ -110,6 +115,27 @@ TEST_F(JackpotWheel, TheMachineStandsStillUntilThePlayerIsBack)
     stage::scenes().pop();
     wait(1.5f);
     EXPECT_TRUE(wentOn);
+}
+
+TEST_F(JackpotWheel, ItsMusicIsSilentWithTheEffects)
+{
+    const auto isHeard = [] {
+        std::int16_t samples[2 * 8192];
+        for (int time = 0; time < 8; ++time) // longer than its bells
+            stage::audio().mix(samples, 8192);
+        return std::ranges::any_of(samples, [](int sample) { return std::abs(sample) > 100; });
+    };
+    start();
+    for (const bool effects : {false, true}) {
+        Config::getInstance().setSfx(effects);
+        win(5);
+        wait(4);
+        ASSERT_TRUE(wheel());
+        EXPECT_TRUE(SoundManager::getInstance().isBackgroundMusicPlaying());
+        EXPECT_EQ(isHeard(), effects);
+        stage::scenes().pop();
+        wait(1);
+    }
 }
 
 TEST_F(JackpotWheel, AKillWhileItTurnsPaysTheSliceThatWasDrawn)

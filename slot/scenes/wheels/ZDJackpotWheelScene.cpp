@@ -185,8 +185,8 @@ void ZDJackpotWheelScene::onEnter()
     runAction(call([] {
         SoundManager& sounds = SoundManager::getInstance();
         sounds.setBackgroundMusic(music);
-        sounds.setBackgroundMusicVolume(Config::getInstance().sfx() ? 1 : 0);
         sounds.playBackgroundMusic(1);
+        sounds.setBackgroundMusicVolume(Config::getInstance().sfx() ? 1 : 0);
     }));
 }
 
