@@ -9,6 +9,7 @@
 #include "stage/Events.h"
 #include "stage/actions/Actions.h"
 #include "stage/actions/Animation.h"
+#include "stage/nodes/DrawNode.h"
 #include "stage/nodes/ProgressPicture.h"
 #include "ui/Design.h"
 #include "ui/Layout.h"
@@ -60,15 +61,30 @@ bool ZDGameThumb::init(int gameId, stage::Vec2 position, const Opener& onClick,
     this->label = label;
     this->sheet = sheet;
     middle = position;
+    addTile();
     if (label != GameThumbLabel::None)
         showPicture();
     return true;
+}
+
+// Seen when the pages fly by. Its border makes the corners round.
+void ZDGameThumb::addTile()
+{
+    constexpr stage::ColorF color{stage::Color{36, 26, 100}, 255};
+    const float half = halved(86);
+    auto* const shape = stage::create<stage::DrawNode>();
+    shape->drawPolygon({{-half, -half}, {half, -half}, {half, half}, {-half, half}}, color,
+                       halved(28), color);
+    shape->setPosition(middle);
+    tile = shape;
+    addChild(tile);
 }
 
 void ZDGameThumb::showPicture()
 {
     if (showsPicture())
         return;
+    removeChild(std::exchange(tile, nullptr));
     const stage::Ref<TextureManager> pictures = std::exchange(sheet, nullptr);
     auto& game = ZumoraDovelGame::getInstance();
     const bool isTitle = gameId < ZumoraGame::noGame;

@@ -30,8 +30,8 @@ public:
     bool init(int gameId, stage::Vec2 position, const Opener& onClick, TextureManager* sheet,
               GameThumbLabel label);
 
-    // A thumb is empty until this is called, for a picture takes long to read. One with a label
-    // never is.
+    // A thumb is a plain tile until this is called, for a picture takes long to read. One with a
+    // label never is.
     void showPicture();
     bool showsPicture() const { return !sheet; }
 
@@ -57,6 +57,7 @@ public:
     int page = 0; // of the lobby
 
 private:
+    void addTile();
     stage::Sprite* addPicture(TextureManager* sheet, const std::string& frame, stage::Vec2 place);
     void addFeaturedGlow(TextureManager* sheet);
     void addFeaturedParticles();
@@ -76,6 +77,7 @@ private:
     Opener onClick;
     stage::Vec2 middle;
     stage::Ref<TextureManager> sheet; // until the picture is read from it
+    stage::Node* tile = nullptr; // until then
     stage::Sprite* mainImage = nullptr;
     // These are null where the thumb is only a picture.
     ButtonSprite* mainButton = nullptr;
