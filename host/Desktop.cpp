@@ -22,7 +22,6 @@
 #include <cstring>
 #include <filesystem>
 #include <fstream>
-#include <malloc.h>
 #include <memory>
 #include <sstream>
 #include <stdexcept>
@@ -319,8 +318,6 @@ DesktopOptions readDesktopOptions(int count, const char* const* words)
 int runDesktop(const DesktopOptions& options)
 {
     checkContent(options.content);
-    // A picture's memory goes back to the system with it, and leaves no hole in the heap.
-    mallopt(M_MMAP_THRESHOLD, 1 << 20);
     Window window;
     if (!window.open(options, stage::gameApp().getFrameFormat())) {
         std::fprintf(stderr,

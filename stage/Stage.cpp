@@ -17,6 +17,7 @@
 #include "stage/drawing/Texture.h"
 #include "stage/text/Fonts.h"
 
+#include <malloc.h>
 #include <utility>
 
 namespace stage {
@@ -142,6 +143,10 @@ void Stage::purgeCachedData()
     fontsPart->dropUnused();
     texturesPart->dropUnused();
     filesPart->forgetIndex();
+#ifdef __GLIBC__
+    // In a moment the painter has let go of them, too; then the holes in the heap can go.
+    timersPart->setOnce(this, "Stage::purgeCachedData", 1, [] { malloc_trim(0); });
+#endif
 }
 
 }
