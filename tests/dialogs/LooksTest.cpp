@@ -65,6 +65,12 @@ protected:
         {"new-status", [] { stage::create<ZDNewStatusDialog>()->open(); }},
         {"settings", screens::showSettings},
         {"help", [] { stage::create<ZDFAQDialog>()->open(); }},
+        {"help-end",
+         [this] {
+             stage::create<ZDFAQDialog>()->open();
+             for (int i = 0; i < 12; ++i)
+                 drag({284, 40}, {284, 280}, 6);
+         }},
         {"support", [] { stage::create<ZDSupportDialog>()->open(); }},
         {"loyal-gift",
          [] {
