@@ -76,6 +76,8 @@ public:
 protected:
     // ZD, ZK, ZF, ZT or ZO.
     AppInfo(const std::string& editionCode, StoreFlavour store);
+    // The id of one of its products as its store has it; "%d" in the name stays.
+    std::string idOf(const char* product) const { return productPrefix + product; }
 
 private:
     void setStoreLinks(StoreFlavour store);

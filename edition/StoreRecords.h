@@ -3,7 +3,8 @@
 #include "edition/AppInfo.h"
 
 // The records of all editions by name, one for each store. This game's own is `ZDAppInfoSamsung`;
-// the siblings' are made only to tell their servers of a new player.
+// the siblings' are made only to tell their servers of a new player. A product-id format has "%d"
+// for the pack's number.
 
 // An edition's record as another store has it.
 template<class Edition, StoreFlavour store>
@@ -25,6 +26,13 @@ using ZDAppInfoWindows = SoldIn<ZDAppInfo, StoreFlavour::Windows>;
 class ZKAppInfo: public SingletonImpl<ZKAppInfo, AppInfo> {
 public:
     explicit ZKAppInfo(StoreFlavour store = StoreFlavour::Apple): SingletonImpl("ZK", store) {}
+
+    // The first pack has this one, the others add their number.
+    std::string spinProductId = idOf("zumoraspin");
+    std::string vipProductIdFormat = idOf("vip%d");
+    std::string piggyBankProductIdFormat = idOf("piggybank%d");
+    std::string matchProductIdFormat = idOf("zumoramatch%d");
+    std::string luckyNumberProductIdFormat = idOf("luckynumber%d");
 };
 using ZKAppInfoGoogle = SoldIn<ZKAppInfo, StoreFlavour::Google>;
 using ZKAppInfoAmazon = SoldIn<ZKAppInfo, StoreFlavour::Amazon>;
@@ -35,6 +43,10 @@ using ZKAppInfoWindows = SoldIn<ZKAppInfo, StoreFlavour::Windows>;
 class ZFAppInfo: public SingletonImpl<ZFAppInfo, AppInfo> {
 public:
     explicit ZFAppInfo(StoreFlavour store = StoreFlavour::Apple): SingletonImpl("ZF", store) {}
+
+    std::string spinProductIdFormat = idOf("zumoraspin%d");
+    std::string matchProductIdFormat = idOf("zumoramatch%d");
+    std::string piggyBankProductIdFormat = idOf("piggybank%d");
 };
 using ZFAppInfoGoogle = SoldIn<ZFAppInfo, StoreFlavour::Google>;
 using ZFAppInfoAmazon = SoldIn<ZFAppInfo, StoreFlavour::Amazon>;
@@ -44,6 +56,10 @@ using ZFAppInfoWindows = SoldIn<ZFAppInfo, StoreFlavour::Windows>;
 class ZTAppInfo: public SingletonImpl<ZTAppInfo, AppInfo> {
 public:
     explicit ZTAppInfo(StoreFlavour store = StoreFlavour::Apple): SingletonImpl("ZT", store) {}
+
+    std::string bingoCreditsProductIdFormat = idOf("bingocredits%d");
+    std::string mixedProductIdFormat = idOf("mixed%d");
+    std::string daubAlertProductIdFormat = idOf("daubalert%d");
 };
 using ZTAppInfoGoogle = SoldIn<ZTAppInfo, StoreFlavour::Google>;
 using ZTAppInfoAmazon = SoldIn<ZTAppInfo, StoreFlavour::Amazon>;

@@ -2,6 +2,7 @@
 #include "edition/StoreRecords.h"
 #include "platform/android/Settings.h"
 #include "tests/support/TemporaryFolder.h"
+#include "ui/text/FillText.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -83,6 +84,40 @@ TEST_F(AppInfoTest, EveryEditionSellsItsPacksUnderItsStoresIds)
         EXPECT_EQ(info->productIds().size(), test.products) << test.id;
         EXPECT_EQ(info->priceValue(test.id), test.price) << test.id;
         EXPECT_EQ(info->isNonConsumable(test.id), test.price == 14.99) << test.id;
+    }
+}
+
+TEST_F(AppInfoTest, WhatASiblingNamesIsWhatItSells)
+{
+    ZKAppInfoMac keld;
+    ZFAppInfoSamsung fennick;
+    ZTAppInfoMac tamsy;
+    const struct {
+        AppInfo& edition;
+        std::vector<std::string> formats;
+        const char* product;
+    } cases[] = {
+        {keld,
+         {keld.spinProductId, keld.vipProductIdFormat, keld.piggyBankProductIdFormat,
+          keld.matchProductIdFormat, keld.luckyNumberProductIdFormat},
+         "net.pellwyn.zumorakeld.macos_luckynumber1"},
+        {fennick,
+         {fennick.spinProductIdFormat, fennick.matchProductIdFormat,
+          fennick.piggyBankProductIdFormat},
+         "net.pellwyn.zumorafennick.piggybank1"},
+        {tamsy,
+         {tamsy.bingoCreditsProductIdFormat, tamsy.mixedProductIdFormat,
+          tamsy.daubAlertProductIdFormat},
+         "net.pellwyn.zumoratamsy.macos_daubalert1"},
+    };
+    for (const auto& test : cases) {
+        test.edition.init();
+        std::string product;
+        for (const std::string& format : test.formats) {
+            product = fillText(format, {1});
+            EXPECT_GT(test.edition.priceValue(product), 0) << product;
+        }
+        EXPECT_EQ(product, test.product);
     }
 }
 
