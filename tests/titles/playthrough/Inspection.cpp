@@ -114,10 +114,12 @@ void collectWords(const stage::Node& parent, const stage::Transform& toTop, bool
     }
 }
 
-// Outlines may touch.
+// Outlines may touch, and one picture may be the stroke about the other.
 bool lieOnEachOther(const Words& a, const Words& b)
 {
     constexpr float tolerated = 0.15f;
+    if (a.box.center().distanceTo(b.box.center()) < 2)
+        return false;
     float lowest = std::numeric_limits<float>::max();
     float highest = std::numeric_limits<float>::lowest();
     for (float y = std::max(a.box.minY(), b.box.minY()); y < std::min(a.box.maxY(), b.box.maxY());

@@ -197,12 +197,12 @@ void ZDMNMBonus::createFrameParticles()
     const stage::Vec2 corner
         = cells[centre()]->getPosition() + stage::Vec2(-size.width / 2, size.height / 2);
     for (const int firstStep : {0, steps / 2}) {
-        auto* const flame = stage::create<RectParticleSystem>("flame.plist");
-        if (!flame)
-            return;
+        auto* const flame = RectParticleSystem::createWithTotalParticles(260);
         flame->setTexture(stage::textures().get("zk_s_ball.png"));
+        flame->setBlend(stage::Blend::Additive);
+        flame->positions = stage::Particles::Positions::Grouped;
         flame->settings = forLayout(
-            {.emissionRate = flame->settings.emissionRate, .life = {0.5f, 0}, .angle = {0, 360},
+            {.emissionRate = 260, .life = {0.5f, 0}, .angle = {0, 360},
              .startSize = {12, 2}, .endSize = {6, 1},
              .startColor = {0.4f, 0, 0.6f, 0.8f}, .startColorVariance = {0.1f, 0.1f, 0, 0.1f},
              .endColor = {0.1f, 0.2f, 0.6f, 0.5f}, .endColorVariance = {0.1f, 0.1f, 0, 0.1f},
