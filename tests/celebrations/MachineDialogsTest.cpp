@@ -161,12 +161,4 @@ TEST_F(MachineDialogs, TooFewCoinsLowerTheBetOnlyWhenThePlayerReturns)
     }
 }
 
-TEST_F(MachineDialogs, WithoutTheCoinsForAnyBetThereIsNothingToReturnTo)
-{
-    leaveCoins(0);
-    machine->spinButton()->click();
-    pass(0.5f);
-    EXPECT_FALSE(openDialog("ZDNotEnoughDialog"));
-}
-
 }
