@@ -3,45 +3,22 @@
 #include "base/Dates.h"
 #include "game/ZumoraGame.h"
 #include "game/coins/DailySpin.h"
+#include "game/record/BackendCopy.h"
 #include "game/record/RecordMerge.h"
 #include "game/store/PurchaseHistory.h"
-#include "platform/android/Analytics.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/UserDefaults.h"
 #include "remote/Defaults.h"
-#include "remote/GameDownloader.h"
 #include "slot/engine/Game.h"
 #include "stage/Events.h"
-#include "stage/Timers.h"
 
 #include <algorithm>
 #include <cmath>
-#include <memory>
 #include <utility>
 
 namespace {
 
 constexpr const char* recordKey = "state.cfg";
-constexpr const char* sessionKey = "currentInstallationId";
-constexpr const char* closedSession = "<close-session>";
-constexpr const char* saveTimer = "State::saveSoon";
-constexpr const char* erasingTimer = "State::eraseIdentityAtBackend";
-
-// The backend keeps other devices out for three minutes after a save. The next one needs some of
-// that time to get there.
-constexpr double sessionHeld = 150;
-constexpr float answerOverdue = 30;
-
-bool isOnline() { return GameDownloader::getInstance().internetConnectionStatus(); }
-
-// One call for all that waits; what is added meanwhile waits on.
-std::function<void()> takeAll(std::vector<std::function<void()>>& waiting)
-{
-    return [taken = std::exchange(waiting, {})] {
-        for (const auto& work : taken)
-            work();
-    };
-}
 
 void setCoins(std::int64_t coins)
 {
@@ -50,43 +27,43 @@ void setCoins(std::int64_t coins)
     game.addCredits(coins);
 }
 
-void tell(const char* event) { CurrentDevice::forceDispatchEvent(event); }
-
-void tell(const char* event, const ParseError* error)
-{
-    CurrentDevice::forceDispatchEvent(event, const_cast<ParseError*>(error));
 }
 
-}
-
-// One key of the record: how it is read into its member, and how it is written.
+// One key of the record: how it is read into its member, how it is written, and how a new player
+// starts with it.
 struct State::Key {
     const char* name;
     void (*read)(State& state, const ValueMap& record, const char* name);
     Value (*write)(const State& state); // nothing: the record goes without the key
+    void (*reset)(State& state);
 
     // A member that is always written as it is.
     template<auto member>
     static constexpr Key plain(const char* name)
     {
-        return {name, take<member>, [](const State& state) { return Value(state.*member); }};
+        return {name, take<member>, [](const State& state) { return Value(state.*member); },
+                clear<member>};
     }
-    // A text that is left out when it is empty.
+    // Who the player is: left out when it is empty, and still true when he starts anew.
     template<auto member>
-    static constexpr Key text(const char* name)
+    static constexpr Key identity(const char* name)
     {
-        return {name, take<member>, [](const State& state) {
+        return {name, take<member>,
+                [](const State& state) {
                     return (state.*member).empty() ? Value() : Value(state.*member);
-                }};
+                },
+                [](State&) {}};
     }
     // A moment that is left out when it never was; the backend knows whole seconds.
     template<auto member>
     static constexpr Key consent(const char* name)
     {
-        return {name, take<member>, [](const State& state) {
+        return {name, take<member>,
+                [](const State& state) {
                     const double time = std::floor(state.*member);
                     return time > 0 ? Value(DateTime{time}) : Value();
-                }};
+                },
+                clear<member>};
     }
 
 private:
@@ -94,6 +71,11 @@ private:
     static void take(State& state, const ValueMap& record, const char* name)
     {
         map_get(record, name, state.*member);
+    }
+    template<auto member>
+    static void clear(State& state)
+    {
+        state.*member = {};
     }
 };
 
@@ -104,11 +86,12 @@ const State::Key State::keys[] = {
          map_get(record, name, coins);
          setCoins(coins);
      },
-     [](const State&) { return Value(Game::sharedGame().credits()); }},
+     [](const State&) { return Value(Game::sharedGame().credits()); },
+     [](State&) { setCoins(Defaults::getInstance().initialCredits()); }},
     Key::plain<&State::zrPoints>("ZRPoints"),
     Key::plain<&State::xp>("XP"),
     {"GameRecall", [](State&, const ValueMap&, const char*) {},
-     [](const State&) { return Value(ValueList()); }},
+     [](const State&) { return Value(ValueList()); }, [](State&) {}},
     Key::plain<&State::promoGiftCollected>("PromoGiftCollected"),
     Key::plain<&State::iapsBought>("IAPsBought"),
     Key::plain<&State::spinsDone>("SpinsDone"),
@@ -123,7 +106,8 @@ const State::Key State::keys[] = {
          if (map_get(record, name, tags) && !tags.isNone())
              state.tags = tags.asList();
      },
-     [](const State& state) { return Value(state.tags); }},
+     [](const State& state) { return Value(state.tags); },
+     [](State& state) { state.tags.clear(); }},
     Key::plain<&State::fbSharedTime>("FBSharedTime"),
     Key::plain<&State::gamesState>("GamesState"),
     Key::plain<&State::lastDSTime>("LastDSTime"),
@@ -133,35 +117,25 @@ const State::Key State::keys[] = {
      [](State& state, const ValueMap& record, const char* name) {
          map_get(record, name, state.deviceModel);
      },
-     [](const State&) { return Value(CurrentDevice::deviceModel()); }},
+     [](const State&) { return Value(CurrentDevice::deviceModel()); },
+     [](State& state) { state.deviceModel = CurrentDevice::deviceModel(); }},
     Key::consent<&State::termsOfServiceConsent>("TermsOfServiceConsent"),
     Key::consent<&State::gdprConsent>("GDPRConsent"),
-    Key::text<&State::email>("email"),
-    Key::text<&State::firstName>("firstname"),
-    Key::text<&State::lastName>("lastname"),
-    Key::text<&State::facebookId>("facebookId"),
+    Key::identity<&State::email>("email"),
+    Key::identity<&State::firstName>("firstname"),
+    Key::identity<&State::lastName>("lastname"),
+    Key::identity<&State::facebookId>("facebookId"),
 };
 
 State::State()
-    : backgroundListener(
-        stage::events().listen("ApplicationDidEnterBackground",
-                               [this](void*) { writeState(true, parseUserErrorHandler(), true); })),
-      networkListener(
-          stage::events().listen("kNetworkReachabilityChangedNotification", [this](void*) {
-              // The next save may be the one for the background, where no answer is heard.
-              if (waitingSave != Save::None && copy != Copy::Erasing && isOnline()
-                  && parse_CurrentUser())
-                  readBackendCopy();
-          }))
+    : backendCopy(std::make_unique<BackendCopy>(*this)),
+      backgroundListener(stage::events().listen("ApplicationDidEnterBackground", [this](void*) {
+          writeState(true, parseUserErrorHandler(), true);
+      }))
 {
 }
 
-State::~State()
-{
-    stage::timers().cancelAll(this);
-    stage::events().remove(backgroundListener.get());
-    stage::events().remove(networkListener.get());
-}
+State::~State() { stage::events().remove(backgroundListener.get()); }
 
 void State::readState()
 {
@@ -184,26 +158,8 @@ void State::readStateFrom(const ValueMap& record)
 
 void State::reset()
 {
-    setCoins(Defaults::getInstance().initialCredits());
-    deviceModel = CurrentDevice::deviceModel();
-    xp = 0;
-    zrPoints = 0;
-    dsReturnDayCount = 0;
-    spinsDone = 0;
-    spinsWon = 0;
-    biggestWin = 0;
-    totalWinnings = 0;
-    lastDSTime = 0;
-    lastHBTime = 0;
-    fbSharedTime = 0;
-    collectedBonusTime = 0;
-    termsOfServiceConsent = 0;
-    gdprConsent = 0;
-    wonTournaments.clear();
-    promoGiftCollected.clear();
-    iapsBought.clear();
-    tags.clear();
-    gamesState.clear();
+    for (const Key& key : keys)
+        key.reset(*this);
 }
 
 void State::getCurrentState(ValueMap& record) const
@@ -221,8 +177,6 @@ void State::writeState()
     if (lastBackendSave == 0)
         lastBackendSave = now;
     const bool toBackend = now - lastBackendSave >= Defaults::getInstance().parseSaveRate();
-    if (toBackend)
-        lastBackendSave = now;
     writeState(toBackend, parseUserErrorHandler(), false);
 }
 
@@ -235,53 +189,13 @@ void State::writeState(bool toBackend, const ParseResult& completion, bool close
     userDefaults_SetValueForKey(recordKey, record);
     userDefaults_Synchronize();
 
-    const ParseHandle user = parse_CurrentUser();
-    if (!user)
+    if (!parse_CurrentUser())
         return;
-    saveSoon();
+    backendCopy->recordChanged();
     if (!toBackend)
         return;
-    // What is saved without a network arrives whenever there is one again, maybe after another
-    // device's.
-    if (copy == Copy::Merged && !isOnline())
-        setCopy(Copy::Unread);
-    if (isMerged()) {
-        saveToBackend(user, completion, closeSession);
-        return;
-    }
-    waitingSave = closeSession ? Save::Closing : Save::Plain;
-    askForBackendCopy();
-}
-
-// What hasn't gone to the backend follows by itself: after a long rest the save for the background
-// would have to read first, and couldn't.
-void State::saveSoon()
-{
-    const auto rate = static_cast<float>(Defaults::getInstance().parseSaveRate());
-    stage::timers().setOnce(this, saveTimer, std::max(rate, answerOverdue), [this] {
-        lastBackendSave = currentDate();
-        saveParseState(false);
-    });
-}
-
-void State::saveToBackend(ParseHandle user, const ParseResult& completion, bool closeSession)
-{
-    stage::timers().cancel(this, saveTimer);
-    waitingSave = Save::None;
-    copyStateToParseState(user);
-    if (closeSession) {
-        parse_SetValue(user, sessionKey, closedSession);
-        setCopy(Copy::Unread);
-    } else if (hasRefusedEdits && parse_GetValue(user, sessionKey).asString() == closedSession) {
-        parse_UnsetValue(user, sessionKey); // the player is back
-    }
-    parse_SaveEventually(user,
-                         [this, completion, turn = copyTurn,
-                          sent = currentDate()](bool succeeded, const ParseError* error) {
-                             if (succeeded && turn == copyTurn)
-                                 copyTime = std::max(copyTime, sent);
-                             completion(succeeded, error);
-                         });
+    lastBackendSave = currentDate();
+    backendCopy->save(completion, closeSession);
 }
 
 void State::saveParseState(bool closeSession)
@@ -302,27 +216,7 @@ void State::saveThen(const std::function<void()>& saved)
 
 ParseResult State::parseUserErrorHandler()
 {
-    return [this](bool, const ParseError* error) {
-        hasRefusedEdits = error != nullptr;
-        if (!error) {
-            tell("STATE_DATA_SAVED");
-        } else if (error->code == 1002) {
-            if (copy == Copy::Merged)
-                setCopy(Copy::Unread);
-            saveSoon(); // the notice stays until a save succeeds, and behind it nobody plays
-            tell("STATE_SESSION_ALREADY_OPENED", error);
-        } else if (error->code == 1001) {
-            tell("STATE_UNABLE_TO_SAVE", error);
-        } else if (error->code == 203) {
-            // The address is another player's.
-            ZumoraGame::getInstance().setUserEmail("");
-            const ParseHandle user = parse_CurrentUser();
-            if (user && !parse_GetValue(user, "email").isNone()) {
-                parse_UnsetValue(user, "email");
-                parse_SaveEventually(user, parseUserErrorHandler());
-            }
-        }
-    };
+    return [this](bool, const ParseError* error) { backendCopy->saveAnswered(error); };
 }
 
 void State::copyStateToParseState(ParseHandle user) const
@@ -338,150 +232,23 @@ void State::copyStateToParseState(ParseHandle user) const
 
 // --- the backend's copy
 
-void State::setCopy(Copy state)
-{
-    copy = state;
-    copyUser = userId();
-    copyTime = currentDate();
-    copyTurn++;
-}
-
-bool State::isMerged() const
-{
-    const double age = currentDate() - copyTime;
-    return copy == Copy::Merged && copyUser == userId() && std::abs(age) < sessionHeld;
-}
+bool State::isSynching() const { return backendCopy->isSynching(); }
 
 void State::readParseState(std::function<void()> completion)
 {
-    setCopy(Copy::Unread);
-    synching = true;
-    afterRead.push_back(std::move(completion));
-    tell("STATE_SYNCH_STARTED");
-    if (isOnline() && parse_CurrentUser())
-        readBackendCopy();
-    else
-        endSynching();
-}
-
-void State::whenMerged(std::function<void()> work)
-{
-    if (!parse_CurrentUser() || isMerged()) {
-        work();
-        return;
-    }
-    afterMerge.push_back(std::move(work));
-    saveParseState(false); // which reads first, and tries until it can
-}
-
-// Unless an answer is on its way.
-void State::askForBackendCopy()
-{
-    const bool isAsked = copy == Copy::Reading && currentDate() - copyTime < answerOverdue;
-    if (!isAsked && copy != Copy::Erasing && isOnline())
-        readBackendCopy();
-}
-
-void State::readBackendCopy()
-{
-    setCopy(Copy::Reading);
-    const auto take = [this, turn = copyTurn](ParseHandle user, const ParseError*) {
-        if (turn != copyTurn)
-            return;
-        if (user)
-            merge(user);
-        else
-            setCopy(Copy::Unread);
-        endSynching();
-    };
-    parse_QueryCurrentUser(
-        [this, take, turn = copyTurn](ParseHandle user, const ParseError* error) {
-            if (turn != copyTurn)
-                return;
-            if (error || !user) {
-                setCopy(Copy::Unread);
-                parse_log(error, "State::readParseState");
-                ZumoraGame::getInstance().renewSessionIfNeeded(error, takeAll(afterRead));
-            } else if (hasRefusedEdits) {
-                parse_GetObjectInBackgroundWithId("_User", parse_GetObjectId(user), take);
-            } else {
-                take(user, nullptr);
-            }
-        });
-}
-
-void State::merge(ParseHandle user)
-{
-    ValueMap local;
-    ValueMap server;
-    ValueMap mixed;
-    getCurrentState(local);
-    parse_ConvertToValueMap(user, server);
-    const ValueMap& result = mergeState(local, server, mixed);
-    if (&result != &local) {
-        readStateFrom(result);
-        tell("STATE_UPDATED");
-        googleAnalytics_stateUpdated();
-    }
-    setCopy(Copy::Merged);
-    if (waitingSave != Save::None)
-        saveParseState(waitingSave == Save::Closing);
-    takeAll(afterMerge)();
-}
-
-void State::endSynching()
-{
-    const auto completions = takeAll(afterRead);
-    synching = false;
-    tell("STATE_SYNCHED");
-    completions();
+    backendCopy->read(std::move(completion));
 }
 
 void State::writeParseState(std::function<void()> completion)
 {
-    const ParseHandle user = parse_CurrentUser();
-    if (!user || !isOnline()) {
-        completion();
-        return;
-    }
-    setCopy(Copy::Merged);
-    saveToBackend(
-        user,
-        [this, completion](bool, const ParseError* error) {
-            hasRefusedEdits = error != nullptr;
-            completion();
-        },
-        false);
-    takeAll(afterMerge)();
+    backendCopy->writeFirst(std::move(completion));
 }
+
+void State::whenMerged(std::function<void()> work) { backendCopy->whenMerged(std::move(work)); }
 
 void State::eraseIdentityAtBackend(const std::function<void(bool erased)>& completion)
 {
-    const ParseHandle user = parse_CurrentUser();
-    if (!user || !isOnline() || stage::timers().isPending(this, erasingTimer)) {
-        completion(!user);
-        return;
-    }
-    // No save may follow and put it all back; after a failure the next one does just that.
-    setCopy(Copy::Erasing);
-    const auto end
-        = [this, completion, turn = copyTurn, isOver = std::make_shared<bool>()](bool saved) {
-              if (std::exchange(*isOver, true))
-                  return;
-              stage::timers().cancel(this, erasingTimer);
-              const bool isUndisturbed = turn == copyTurn;
-              if (isUndisturbed)
-                  setCopy(Copy::Unread);
-              completion(saved && isUndisturbed);
-          };
-    stage::timers().setOnce(this, erasingTimer, answerOverdue, [end] { end(false); });
-    // Without the device's id nobody gets this user back at the next start.
-    for (const char* key : {"firstname", "lastname", "facebookId", "email", "IDFA"})
-        parse_UnsetValue(user, key);
-    parse_SaveEventually(user, [this, end](bool succeeded, const ParseError*) {
-        hasRefusedEdits = !succeeded;
-        end(succeeded);
-    });
+    backendCopy->eraseIdentity(completion);
 }
 
 namespace {

@@ -7,22 +7,21 @@
 
 #include <cstdint>
 #include <functional>
+#include <memory>
 #include <string>
 #include <vector>
+
+class BackendCopy;
 
 namespace stage {
 class EventListener;
 }
 
 // The player's record: all that he has earned, bought and agreed to. It is kept on the device and
-// mirrored to his user at the backend; whoever changes it calls `writeState`.
+// mirrored to his user at the backend, by the rules of `BackendCopy`; whoever changes it calls
+// `writeState`.
 //
 // The coins are not here: the slot engine has them, and they are written and read with the record.
-//
-// A player may have played on another device meanwhile. Nothing is saved to the backend before its
-// copy has been read, or the richer record would be lost; a save that comes too early waits. What
-// was read holds only while the backend keeps other devices out, that is while this one goes on
-// saving.
 class State: public AbstractSingleton<State> {
 public:
     State();
@@ -53,7 +52,7 @@ public:
     std::string facebookId;
 
     // A backend read of the record is running.
-    bool isSynching() const { return synching; }
+    bool isSynching() const;
 
     // The device's copy; a new player's record without one.
     void readState();
@@ -78,6 +77,7 @@ public:
     virtual void readParseState(std::function<void()> completion);
     // The first copy of a new user.
     virtual void writeParseState(std::function<void()> completion);
+    void copyStateToParseState(ParseHandle user) const; // which isn't saved yet
     // For coins that must not go into a record that is about to be exchanged: runs once the record
     // includes the backend's copy; at once when it does, or when there is no user.
     void whenMerged(std::function<void()> work);
@@ -109,38 +109,11 @@ private:
     struct Key;
     static const Key keys[];
 
-    // What this record has to do with the backend's copy. Only a merged one may be saved.
-    enum class Copy { Unread, Reading, Merged, Erasing };
-
-    void setCopy(Copy state);
-    bool isMerged() const;
-    void saveSoon();
-    void saveToBackend(ParseHandle user, const ParseResult& completion, bool closeSession);
-    void copyStateToParseState(ParseHandle user) const;
-    void askForBackendCopy();
-    void readBackendCopy();
-    void merge(ParseHandle user);
-    void endSynching();
-
     bool isRead = false; // until then there is nothing to write
-    bool synching = false;
     int dsReturnDayCount = 1;
     double lastBackendSave = 0;
+    std::unique_ptr<BackendCopy> backendCopy;
     stage::Ref<stage::EventListener> backgroundListener;
-    stage::Ref<stage::EventListener> networkListener;
-
-    Copy copy = Copy::Unread;
-    std::string copyUser; // whose it is
-    double copyTime = 0; // when it got its state, or the last accepted save set out
-    int copyTurn = 0; // counts the states: an answer that belongs to an earlier one says nothing
-    // The user's object still has edits that the backend has refused. They hide what it knows.
-    bool hasRefusedEdits = false;
-
-    // What waits for the backend's copy.
-    enum class Save { None, Plain, Closing };
-    Save waitingSave = Save::None;
-    std::vector<std::function<void()>> afterRead; // whatever it answers
-    std::vector<std::function<void()>> afterMerge;
 };
 
 // The player record of this edition.

@@ -1,0 +1,287 @@
+#include "game/record/BackendCopy.h"
+
+#include "base/Dates.h"
+#include "game/ZumoraGame.h"
+#include "game/record/Overdue.h"
+#include "game/record/RecordMerge.h"
+#include "game/record/State.h"
+#include "platform/android/Analytics.h"
+#include "platform/android/CurrentDevice.h"
+#include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
+#include "stage/Events.h"
+#include "stage/Timers.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+namespace {
+
+constexpr const char* sessionKey = "currentInstallationId";
+constexpr const char* closedSession = "<close-session>";
+constexpr const char* saveTimer = "BackendCopy::recordChanged";
+constexpr const char* readTimer = "BackendCopy::ask";
+constexpr const char* firstSaveTimer = "BackendCopy::writeFirst";
+constexpr const char* erasingTimer = "BackendCopy::eraseIdentity";
+
+// The backend keeps other devices out for three minutes after a save. The next one needs some of
+// that time to get there.
+constexpr double heldBySave = 150;
+// A read keeps nobody out: the save that follows it does.
+constexpr double heldByRead = answerOverdue;
+
+bool isOnline() { return GameDownloader::getInstance().internetConnectionStatus(); }
+
+// One call for all that waits; what is added meanwhile waits on.
+std::function<void()> takeAll(std::vector<std::function<void()>>& waiting)
+{
+    return [taken = std::exchange(waiting, {})] {
+        for (const auto& work : taken)
+            work();
+    };
+}
+
+void tell(const char* event, const ParseError* error = nullptr)
+{
+    CurrentDevice::forceDispatchEvent(event, const_cast<ParseError*>(error));
+}
+
+}
+
+BackendCopy::BackendCopy(State& record)
+    : record(record), networkListener(stage::events().listen(
+                          "kNetworkReachabilityChangedNotification", [this](void*) {
+                              // The next save may be the one for the background, where no answer is
+                              // heard.
+                              if (waitingSave != Save::None && now.phase != Phase::Erasing
+                                  && isOnline() && parse_CurrentUser())
+                                  ask();
+                          }))
+{
+}
+
+BackendCopy::~BackendCopy()
+{
+    stage::timers().cancelAll(this);
+    stage::events().remove(networkListener.get());
+}
+
+void BackendCopy::enter(Phase phase)
+{
+    now = {.phase = phase,
+           .user = record.userId(),
+           .since = currentDate(),
+           .holds = heldByRead,
+           .turn = now.turn + 1};
+}
+
+bool BackendCopy::mayBeSaved() const
+{
+    return now.phase == Phase::Merged && now.user == record.userId()
+        && std::abs(currentDate() - now.since) < now.holds;
+}
+
+// --- saving
+
+// After a long rest the save for the background would have to read first, and couldn't.
+void BackendCopy::recordChanged()
+{
+    isRecordSent = false;
+    const auto rate = static_cast<float>(Defaults::getInstance().parseSaveRate());
+    stage::timers().setOnce(this, saveTimer, std::max(rate, answerOverdue),
+                            [this] { record.saveParseState(false); });
+}
+
+void BackendCopy::save(const ParseResult& completion, bool closeSession)
+{
+    const ParseHandle user = parse_CurrentUser();
+    // What is saved without a network arrives whenever there is one again, maybe after another
+    // device's.
+    if (now.phase == Phase::Merged && !isOnline())
+        enter(Phase::Unread);
+    if (!mayBeSaved()) {
+        waitingSave = closeSession ? Save::Closing : Save::Plain;
+        if (now.phase != Phase::Reading && now.phase != Phase::Erasing && isOnline())
+            ask();
+        return;
+    }
+    waitingSave = Save::None;
+    record.copyStateToParseState(user);
+    if (closeSession) {
+        parse_SetValue(user, sessionKey, closedSession);
+        enter(Phase::Unread);
+    } else if (parse_GetValue(user, sessionKey).asString() == closedSession) {
+        parse_UnsetValue(user, sessionKey); // the player is back
+    }
+    send(user, completion);
+}
+
+// All that this device has changed of its user goes along.
+void BackendCopy::send(ParseHandle user, const ParseResult& completion)
+{
+    isRecordSent = true;
+    const auto answered = [this, completion, save = ++lastSave, turn = now.turn,
+                           sent = currentDate()](bool succeeded, const ParseError* error) {
+        if (succeeded) {
+            lastAcceptedSave = std::max(lastAcceptedSave, save);
+            if (turn == now.turn && sent >= now.since) {
+                now.since = sent;
+                now.holds = heldBySave;
+            }
+            if (save == lastSave && isRecordSent)
+                stage::timers().cancel(this, saveTimer);
+        }
+        completion(succeeded, error);
+    };
+    parse_SaveEventually(user, answered);
+}
+
+void BackendCopy::saveAnswered(const ParseError* error)
+{
+    if (!error) {
+        tell("STATE_DATA_SAVED");
+    } else if (error->code == 1002) {
+        if (now.phase == Phase::Merged)
+            enter(Phase::Unread);
+        recordChanged(); // the notice stays until a save succeeds, and behind it nobody plays
+        tell("STATE_SESSION_ALREADY_OPENED", error);
+    } else if (error->code == 1001) {
+        tell("STATE_UNABLE_TO_SAVE", error);
+    } else if (error->code == 203) {
+        // The address is another player's.
+        ZumoraGame::getInstance().setUserEmail("");
+        const ParseHandle user = parse_CurrentUser();
+        if (user && !parse_GetValue(user, "email").isNone()) {
+            parse_UnsetValue(user, "email");
+            record.saveParseState(false);
+        }
+    }
+}
+
+void BackendCopy::writeFirst(std::function<void()> completion)
+{
+    const ParseHandle user = parse_CurrentUser();
+    if (!user || !isOnline()) {
+        completion();
+        return;
+    }
+    enter(Phase::Merged); // nobody else knows of this user
+    record.copyStateToParseState(user);
+    send(user, orWhenOverdue(this, firstSaveTimer, [completion](bool, const ParseError*) {
+             completion();
+         }));
+    takeAll(afterMerge)();
+}
+
+// --- reading
+
+void BackendCopy::read(std::function<void()> completion)
+{
+    enter(Phase::Unread);
+    synching = true;
+    afterRead.push_back(std::move(completion));
+    tell("STATE_SYNCH_STARTED");
+    if (isOnline() && parse_CurrentUser())
+        ask();
+    else
+        endSynching();
+}
+
+void BackendCopy::whenMerged(std::function<void()> work)
+{
+    if (!parse_CurrentUser() || mayBeSaved()) {
+        work();
+        return;
+    }
+    afterMerge.push_back(std::move(work));
+    record.saveParseState(false); // which reads first, and tries until it can
+}
+
+void BackendCopy::ask()
+{
+    enter(Phase::Reading);
+    const auto isAwaited = [this, turn = now.turn] { return turn == now.turn; };
+    stage::timers().cancel(this, readTimer);
+    stage::timers().setOnce(this, readTimer, answerOverdue, [this, isAwaited] {
+        if (isAwaited()) {
+            enter(Phase::Unread);
+            endSynching();
+        }
+    });
+    const auto takeCopy = [this, isAwaited](ParseHandle user, const ParseError*) {
+        if (!isAwaited())
+            return;
+        if (user)
+            take(user);
+        else
+            enter(Phase::Unread);
+        endSynching();
+    };
+    parse_QueryCurrentUser([this, isAwaited, takeCopy](ParseHandle user, const ParseError* error) {
+        if (!isAwaited())
+            return;
+        if (error || !user) {
+            enter(Phase::Unread);
+            parse_log(error, "State::readParseState");
+            ZumoraGame::getInstance().renewSessionIfNeeded(error, takeAll(afterRead));
+        } else if (lastAcceptedSave != lastSave) {
+            parse_GetObjectInBackgroundWithId("_User", parse_GetObjectId(user), takeCopy);
+        } else {
+            takeCopy(user, nullptr);
+        }
+    });
+}
+
+void BackendCopy::take(ParseHandle user)
+{
+    ValueMap local;
+    ValueMap server;
+    ValueMap mixed;
+    record.getCurrentState(local);
+    parse_ConvertToValueMap(user, server);
+    const ValueMap& result = mergeState(local, server, mixed);
+    if (&result != &local) {
+        record.readStateFrom(result);
+        tell("STATE_UPDATED");
+        googleAnalytics_stateUpdated();
+    }
+    const double asked = now.since;
+    enter(Phase::Merged);
+    now.since = asked;
+    if (waitingSave != Save::None)
+        record.saveParseState(waitingSave == Save::Closing);
+    if (mayBeSaved())
+        takeAll(afterMerge)();
+}
+
+void BackendCopy::endSynching()
+{
+    const auto completions = takeAll(afterRead);
+    synching = false;
+    tell("STATE_SYNCHED");
+    completions();
+}
+
+// --- the right to be forgotten
+
+void BackendCopy::eraseIdentity(const std::function<void(bool erased)>& completion)
+{
+    const ParseHandle user = parse_CurrentUser();
+    if (!user || !isOnline() || now.phase == Phase::Erasing) {
+        completion(!user);
+        return;
+    }
+    // No save may follow and put it all back; after a failure the next one does just that.
+    enter(Phase::Erasing);
+    const auto end = [this, completion, turn = now.turn](bool saved, const ParseError*) {
+        const bool isUndisturbed = turn == now.turn;
+        if (isUndisturbed)
+            enter(Phase::Unread);
+        completion(saved && isUndisturbed);
+    };
+    // Without the device's id nobody gets this user back at the next start.
+    for (const char* key : {"firstname", "lastname", "facebookId", "email", "IDFA"})
+        parse_UnsetValue(user, key);
+    send(user, orWhenOverdue(this, erasingTimer, end));
+}
