@@ -4,6 +4,7 @@
 #include "edition/AppInfo.h"
 #include "game/Screens.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/coins/Claims.h"
 #include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
@@ -15,6 +16,7 @@
 
 namespace {
 
+constexpr const char* giftSource = "LinkCollect";
 constexpr const char* popUp = "CollectableGift";
 constexpr int popUpPriority = 50;
 constexpr int registrationAction = 0x52454749; // one at a time
@@ -48,7 +50,10 @@ void ZumoraGame::askForAddressedGift()
 {
     parse_CallFunc("getAddressedGift", {}, [this](ParseHandle gift, const ParseError* error) {
         const std::string id = error ? std::string() : parse_GetObjectId(gift);
-        if (id.empty())
+        // The backend may not know yet that he has it.
+        if (id.empty()
+            || State::getInstance().hasPromoGiftCollected(
+                CampaignManager::decorateReengagePromo(id)))
             return;
         checkNotificationData(); // what has come meanwhile
         notificationData() = {{"type", "Link"}, {"code", id}};
@@ -67,21 +72,16 @@ void ZumoraGame::takeGift(ParseHandle gift, const std::string& address)
     }
     State& state = State::getInstance();
     const std::string name = CampaignManager::decorateReengagePromo(parse_GetObjectId(gift));
-    if (state.hasPromoGiftCollected(name))
+    const ValueMap claim = claims::gift(name);
+    if (state.hasPromoGiftCollected(name) || owedCredits.owes(giftSource, claim))
         return; // asked for twice before the first answer
     if (const std::string valid = validateEmail(address); getUserEmail().empty() && !valid.empty())
         setUserEmail(valid);
     ValueMap data;
     parse_ConvertToValueMap(gift, data);
-    state.addPromoGiftCollected(name);
-    const OwedCoins coins(parse_GetValue(gift, "coins").asInt64(), "LinkCollect");
+    const OwedCoins coins(parse_GetValue(gift, "coins").asInt64(), giftSource, claim);
     state.writeState();
-    announceGift([this, coins, data, name] {
-        // The record may have been exchanged for the backend's copy meanwhile.
-        if (!State::getInstance().hasPromoGiftCollected(name))
-            State::getInstance().addPromoGiftCollected(name);
-        return showReengageGiftDialog(coins, data);
-    });
+    announceGift([this, coins, data] { return showReengageGiftDialog(coins, data); });
 }
 
 void ZumoraGame::announceGift(std::function<bool()> show)

@@ -18,8 +18,7 @@ struct PromoGame {
 
 // What a bet may bring besides its play: a new level, or the jackpot.
 struct BetRewards {
-    OwedCoins levelUp; // until the level's banner has shown
-    int loyaltyPoints = 0; // of the new level
+    OwedCoins levelUp; // until the level's banner has shown; with loyalty points
     OwedCoins jackpot; // until its wheel has stopped
 };
 

@@ -429,6 +429,8 @@ private:
 
     // Coins and experience.
     void payOwedCredits();
+    // Together with what their details say. False when the player has had them already.
+    bool creditOwed(const OwedCredits::Owed& owed, bool notify);
     virtual void paidFromEarlierRun(const OwedCredits::Owed&) {}
     XPRules betToXPRules;
 

@@ -4,6 +4,7 @@
 #include "base/Random.h"
 #include "edition/AppInfo.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/coins/Claims.h"
 #include "game/coins/Rounding.h"
 #include "game/record/Levels.h"
 #include "game/record/State.h"
@@ -30,10 +31,19 @@ void ZumoraGame::addCredits(std::int64_t amount, const std::string& source, bool
 
 void ZumoraGame::payOwedCredits()
 {
-    while (const auto owed = owedCredits.takeFromEarlierRun()) {
-        addCredits(owed->coins, owed->source, true);
-        paidFromEarlierRun(*owed);
-    }
+    while (const auto owed = owedCredits.takeFromEarlierRun())
+        if (creditOwed(*owed, true))
+            paidFromEarlierRun(*owed);
+}
+
+bool ZumoraGame::creditOwed(const OwedCredits::Owed& owed, bool notify)
+{
+    const bool isDue = claims::redeem(owed.details);
+    if (isDue)
+        addCredits(owed.coins, owed.source, notify);
+    else
+        State::getInstance().writeState(); // without the note
+    return isDue;
 }
 
 void ZumoraGame::trackMIMO(const std::string& source, std::int64_t coins, int events)
@@ -134,8 +144,8 @@ BetRewards ZumoraDovelGame::reportBet(int bet, Slot& slot)
         state.xp, xpForBet(bet, Defaults::getInstance().xpMultiplier(), currentBetToXPRule()));
     const int newLevel = level();
     if (newLevel > oldLevel) {
-        rewards.levelUp = OwedCoins(levelUpCoinsReward(), "LevelUp");
-        rewards.loyaltyPoints = levelUpZRPointsReward(oldStatus);
+        rewards.levelUp = OwedCoins(levelUpCoinsReward(), "LevelUp",
+                                    claims::level(levelUpZRPointsReward(oldStatus)));
         fbAppEvents_LogEvent("fb_mobile_level_achieved");
         adjust_LogEvent("Level Achieved");
         if (newLevel == 5) {

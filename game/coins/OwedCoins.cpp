@@ -18,10 +18,7 @@ void OwedCoins::set(std::int64_t coins) const { notes().change(note, coins); }
 std::int64_t OwedCoins::pay(bool notify) const
 {
     const auto owed = notes().take(note);
-    if (!owed)
-        return 0;
-    ZumoraGame::getInstance().addCredits(owed->coins, owed->source, notify);
-    return owed->coins;
+    return owed && ZumoraGame::getInstance().creditOwed(*owed, notify) ? owed->coins : 0;
 }
 
 void OwedCoins::forget() const { notes().take(note); }

@@ -1,6 +1,8 @@
 #include "game/Screens.h"
+#include "game/coins/Claims.h"
 #include "game/record/State.h"
 #include "slot/engine/Game.h"
+#include "slot/machine/ZDReelsNode.h"
 #include "stage/device/Http.h"
 #include "tests/bars/UnderBars.h"
 #include "ui/numbers/LabelFormatters.h"
@@ -13,8 +15,8 @@ TEST_F(Banners, ALevelsRewardsComeWithItsBannerEvenWhenTheMachineIsGone)
     const std::int64_t coins = Game::sharedGame().credits();
     const auto points = State::getInstance().zrPoints;
     openMachine();
-    machine->showLevelUp(OwedCoins(100, "LevelUp"), 3);
-    machine->showLevelUp(OwedCoins(2000, "LevelUp"), 4);
+    machine->showLevelUp(OwedCoins(100, "LevelUp", claims::level(3)));
+    machine->showLevelUp(OwedCoins(2000, "LevelUp", claims::level(4)));
     pass(1);
     EXPECT_THAT(visibleTexts(banners()), ElementsAre("LEVEL 1", "BONUS COINS", "100"));
     EXPECT_EQ(display(top, "Coins"), labelFormatterWithSeparator(coins + 100));
@@ -28,6 +30,20 @@ TEST_F(Banners, ALevelsRewardsComeWithItsBannerEvenWhenTheMachineIsGone)
     EXPECT_EQ(display(top, "Coins"), labelFormatterWithSeparator(coins + 2100));
     EXPECT_EQ(State::getInstance().zrPoints, points + 7);
     EXPECT_TRUE(banners()->getChildren().empty());
+}
+
+TEST_F(Banners, AKillWhileALevelsBannerShowsLosesNoneOfItsRewards)
+{
+    openMachine();
+    State::getInstance().xp = 4999;
+    const auto points = State::getInstance().zrPoints;
+    const BetRewards rewards = game->reportBet(100, *machine->reelsNode()->getSlot());
+    const std::int64_t expected = Game::sharedGame().credits() + rewards.levelUp.coins();
+    machine->showLevelUp(rewards.levelUp);
+    restart();
+    game->performLaunchTasks(false);
+    EXPECT_EQ(Game::sharedGame().credits(), expected);
+    EXPECT_EQ(State::getInstance().zrPoints, points + game->levelUpZRPointsReward(0));
 }
 
 TEST_F(Banners, AJackpotsWinnerDecidesNeitherTextNorAddress)

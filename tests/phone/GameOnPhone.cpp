@@ -1,5 +1,6 @@
 #include "tests/phone/GameOnPhone.h"
 
+#include "game/Screens.h"
 #include "shell/PopUpManager.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/labels/DigitalLabel.h"
@@ -104,4 +105,29 @@ void GameOnPhone::passPopUps()
         const PopUpManager& popUps = PopUpManager::getInstance();
         return !popUps.isCollecting() && !popUps.isRunning() && Dialog::openDialogs() == 0;
     }));
+}
+
+void GameOnPhone::tuneWheel()
+{
+    stage::files().writeMap(udocs("zumoradovel-defaults.plist"),
+                            {{"DailySpinPrizes", "9,9,9,9,9,9,9,9,9,9,9,9"},
+                             {"DailySpinCredits", 500},
+                             {"DailySpinExtraPerDay", 100}});
+}
+
+void GameOnPhone::openWheel()
+{
+    turn([] { stage::scenes().push(screens::makeDailySpin()); });
+    frame(moment);
+}
+
+ZDDailySpinScene* GameOnPhone::wheel()
+{
+    return dynamic_cast<ZDDailySpinScene*>(stage::scenes().getRunning());
+}
+
+int GameOnPhone::secondsToNextNoon() const
+{
+    constexpr double dayAndHalf = 36 * 3600;
+    return static_cast<int>(removeTimeInfo(now) + dayAndHalf - now);
 }

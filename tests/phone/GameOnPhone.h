@@ -16,6 +16,8 @@
 
 #include <cmath>
 
+class ZDDailySpinScene;
+
 // The whole game on a phone with its services. It can be killed at any moment and started again.
 class GameOnPhone: public OnPhone {
 protected:
@@ -125,6 +127,13 @@ protected:
         });
         settleAll();
     }
+
+    // Every slice of the daily wheel is worth the same.
+    static constexpr std::int64_t wheelPrize = 609; // on the first day
+    static void tuneWheel();
+    void openWheel();
+    static ZDDailySpinScene* wheel();
+    int secondsToNextNoon() const;
 
     // The code of 500 coins for whoever follows a link.
     std::string sharedGift()

@@ -1,6 +1,9 @@
+#include "game/Screens.h"
 #include "remote/Defaults.h"
+#include "slot/scenes/wheels/ZDDailySpinScene.h"
 #include "stage/Events.h"
 #include "tests/phone/GameOnPhone.h"
+#include "ui/buttons/ButtonSprite.h"
 
 #include <algorithm>
 
@@ -104,6 +107,44 @@ TEST_F(GameOnPhone, ASaveThatWasRefusedHidesNothingOfTheOtherDevice)
     EXPECT_EQ(coins(), 70000);
 }
 
+TEST_F(GameOnPhone, ASaveThatGotNoAnswerHidesNothingOfTheOtherDevice)
+{
+    start();
+    std::int64_t richest = 100'000;
+    for (const char* answer : {"silent", "done silent", "late"}) {
+        SCOPED_TRACE(answer);
+        plan("parse_SaveEventually", answer);
+        turn([] {
+            record().xp += 10;
+            record().saveParseState(false);
+        });
+        settleAll();
+        pass(3600); // the game lies open, and its process sleeps
+        richest *= 10;
+        saveElsewhere(R"({"XP":)" + std::to_string(richest) + R"(,"Money":)"
+                      + std::to_string(richest) + R"(,"currentInstallationId":"<close-session>"})");
+        play(20, 0);
+        stay(60);
+        EXPECT_GE(record().xp, richest);
+        EXPECT_EQ(coins(), richest);
+        EXPECT_EQ(ofPlayer("Money").asInt64(), richest);
+        releaseLateAnswers();
+        settleAll();
+    }
+}
+
+TEST_F(GameOnPhone, ASaveThatGotLostIsRepeatedWhileThePlayerRests)
+{
+    start();
+    plan("parse_SaveEventually", "silent");
+    turn([] {
+        record().xp += 10;
+        record().saveParseState(false);
+    });
+    stay(120);
+    EXPECT_EQ(ofPlayer("XP").asInt64(), 10);
+}
+
 TEST_F(GameOnPhone, ADeviceThatStaysOnDoesNotSaveOverAnother)
 {
     const struct {
@@ -201,6 +242,73 @@ TEST_F(GameOnPhone, OwedCoinsWaitForTheRecordThatStays)
     start();
     stay(120);
     EXPECT_EQ(coins(), 70700);
+}
+
+// Whatever forbids the next one belongs to the coins: it is there exactly when they are.
+TEST_F(GameOnPhone, ADailySpinIsPaidOnceADayWhateverRecordStays)
+{
+    const auto startWithoutHouseGift = [this] {
+        plan("parse_CallFunc getAddressedGift", "silent");
+        start();
+    };
+    tuneWheel();
+    pass(secondsToNextNoon());
+    startWithoutHouseGift();
+    std::int64_t richest = 10'000;
+    for (const bool spunThere : {false, true}) {
+        SCOPED_TRACE(spunThere ? "he spun on the other device, too" : "he only played there");
+        stay(10);
+        setNetwork(false);
+        openWheel();
+        turn([] { wheel()->spinButton()->click(); });
+        frame(1);
+        kill();
+        pass(600);
+        richest *= 10;
+        saveElsewhere(R"({"XP":)" + std::to_string(richest) + R"(,"Money":)"
+                      + std::to_string(richest)
+                      + (spunThere ? R"(,"LastDSTime":)" + std::to_string(now) : "")
+                      + R"(,"currentInstallationId":"<close-session>"})");
+        for (int runs = 0; runs < 2; ++runs) {
+            startWithoutHouseGift();
+            stay(30);
+            EXPECT_EQ(coins(), richest + (spunThere ? 0 : wheelPrize));
+            EXPECT_GT(game().dailySpinRemainingSeconds(), 0);
+            kill();
+        }
+        pass(secondsToNextNoon());
+        startWithoutHouseGift();
+        EXPECT_EQ(game().dailySpinRemainingSeconds(), 0);
+    }
+}
+
+TEST_F(GameOnPhone, AGiftIsPaidOnceWhateverRecordStays)
+{
+    start();
+    std::int64_t richest = 10'000;
+    for (const bool takenThere : {false, true}) {
+        SCOPED_TRACE(takenThere ? "he took it on the other device, too" : "he only played there");
+        const std::string gift = sharedGift();
+        const std::string payload = R"({"code":")" + gift + R"("})";
+        for (int i = 0; i < 5; ++i)
+            plan("parse_SaveEventually", "silent"); // the backend learns nothing of it
+        push(payload, true);
+        settleAll();
+        kill();
+        pass(600);
+        richest *= 10;
+        saveElsewhere(R"({"XP":)" + std::to_string(richest) + R"(,"Money":)"
+                      + std::to_string(richest) + R"(,"PromoGiftCollected":[)"
+                      + (takenThere ? R"("{)" + gift + R"(}")" : "")
+                      + R"(],"currentInstallationId":"<close-session>"})");
+        start();
+        stay(30);
+        push(payload, true); // the link is tried once more
+        settleAll();
+        killAndStart();
+        stay(30);
+        EXPECT_EQ(coins(), richest + (takenThere ? 0 : 500));
+    }
 }
 
 TEST_F(GameOnPhone, AGiftWaitsForTheRecordThatStays)

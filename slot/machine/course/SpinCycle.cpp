@@ -77,7 +77,7 @@ void ZDReelsNode::play()
         jackpot = rewards.jackpot;
     }
     if (rewards.levelUp.isDue())
-        scene->showLevelUp(rewards.levelUp, rewards.loyaltyPoints);
+        scene->showLevelUp(rewards.levelUp);
     scene->updateCreditsWithValue(creditsBefore - bet);
 }
 

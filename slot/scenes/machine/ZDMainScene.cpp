@@ -196,13 +196,12 @@ bool ZDMainScene::spinButtonIsUp() const { return spinBtn->getState() != ButtonS
 
 bool ZDMainScene::freeGamesAvailable() const { return reels->getSlot()->outcome().freeSpins > 0; }
 
-void ZDMainScene::showLevelUp(OwedCoins coins, int loyaltyPoints)
+void ZDMainScene::showLevelUp(OwedCoins coins)
 {
     auto* const banner = stage::create<ZDLevelUpNotification>(level(), coins.coins());
-    banner->shownCallback = [coins, loyaltyPoints] {
+    banner->shownCallback = [coins] {
         // The banner may have waited behind others: the player can be anywhere by now.
         auto* const machine = dynamic_cast<ZDMainScene*>(stage::scenes().getRunning());
-        ZumoraGame::getInstance().addZRPoints(loyaltyPoints);
         coins.pay(!machine);
         if (machine)
             machine->updateCredits();

@@ -41,7 +41,7 @@ public:
     bool isSpinButtonEnabled() const { return readyToSpin() && spinButtonIsUp(); }
     bool freeGamesAvailable() const;
     // The bet has brought a new level: its rewards are paid when its banner has shown.
-    void showLevelUp(OwedCoins coins, int loyaltyPoints);
+    void showLevelUp(OwedCoins coins);
 
     // -- The displays. Values that come from the reels or the game roll; given ones show at once.
     void updateWinLabel();

@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/coins/Claims.h"
 #include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
@@ -298,7 +299,8 @@ void ZDDailySpinScene::spinClicked()
     State& record = State::getInstance();
     record.setDsReturnDayCount(prizes.tomorrow());
     record.lastDSTime = ZumoraGame::currentTime();
-    owed = OwedCoins(prizes.totalAt(currentSlice), "DailySpin");
+    owed = OwedCoins(prizes.totalAt(currentSlice), "DailySpin",
+                     claims::dailySpin(record.lastDSTime, prizes.tomorrow()));
     record.writeState();
 
     wheel->spin(2 * sliceCount + further, [this] { wheelDidStop(); });
