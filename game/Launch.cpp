@@ -2,6 +2,7 @@
 
 #include "base/Dates.h"
 #include "edition/AppInfo.h"
+#include "game/Screens.h"
 #include "game/ZumoraDovelGame.h"
 #include "game/contests/JackpotInfo.h"
 #include "game/record/State.h"
@@ -14,12 +15,15 @@
 #include "shell/Config.h"
 #include "shell/PopUpManager.h"
 #include "shell/RatingPrompt.h"
+#include "stage/Timers.h"
 #include "stage/device/Files.h"
 #include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 
 namespace {
+
+constexpr const char* catchUpTimer = "ZumoraGame::catchUp";
 
 void removeStaleCampaignFiles()
 {
@@ -51,7 +55,8 @@ void remind(const char* text, double seconds, const std::string& sound)
 void ZumoraGame::performLaunchTasks(bool fromForeground)
 {
     CurrentDevice::cancelAllNotifications();
-    queryParseServerTime();
+    isClockCompared = false;
+    catchUp();
     State& state = State::getInstance();
     if (fromForeground)
         state.readParseState([] {}); // gifts wait for it
@@ -75,13 +80,32 @@ void ZumoraGame::performLaunchTasks(bool fromForeground)
     checkAppAllowed();
 }
 
+// What the start had to do without: it is fetched as soon as there is a network, and asked for
+// again when no answer comes.
+void ZumoraGame::catchUp()
+{
+    if (GameDownloader::getInstance().internetConnectionStatus()) {
+        if (!isClockCompared)
+            queryParseServerTime();
+        if (isWithoutUser)
+            logInLate();
+    }
+    constexpr float untilAskedAgain = 60;
+    stage::timers().cancel(this, catchUpTimer);
+    stage::timers().setOnce(this, catchUpTimer, untilAskedAgain, [this] {
+        if (!isClockCompared || isWithoutUser)
+            catchUp();
+    });
+}
+
 void ZumoraGame::appWillEnterForeground()
 {
     clockVerified = false;
     sessionStartTime = currentTime();
     performLaunchTasks(true);
     collectPopUps(true);
-    showConnectionDialog(nullptr);
+    if (!screens::isAgeGateRunning())
+        showConnectionDialog(nullptr);
     googleAnalytics_appOpen();
 }
 

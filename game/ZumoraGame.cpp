@@ -145,6 +145,10 @@ void ZumoraGame::addListeners()
     listen("GD_FILE_DOWNLOADED_NOTIFICATION",
            [this](void* file) { fileDownloaded(*static_cast<const ValueMap*>(file)); });
     listen("DATE_TIME_CHECKED", [this](void*) { dateTimeVerifiedNotification(); });
+    listen("kNetworkReachabilityChangedNotification", [this](void*) {
+        isClockCompared = clockVerified;
+        catchUp();
+    });
     listen("STATE_SYNCHED", [this](void*) {
         PopUpManager::getInstance().setConditionsFulfilled("ParseDataRead", true);
         resumePurchases();

@@ -392,11 +392,18 @@ private:
     std::vector<stage::Ref<stage::Counted>> listeners;
 
     // Log-in.
+    void recoverSession(const SignInCompletion& completion);
     void logInAsGuest();
+    void takeUpUser();
+    void logInLate();
+    void takeUpLateUser();
+    bool isWithoutUser = false; // the game has started without one
+    bool isLoggingInLate = false;
     void registerInstall();
     void sessionAlreadyOpened(const ParseError* error);
 
     // Launch.
+    void catchUp();
     void closeAppSession();
     void unableToSave(const ParseError* error);
     void fileDownloaded(const ValueMap& file);
@@ -407,6 +414,7 @@ private:
 
     // Time and regions.
     void compareClocks(double serverTime);
+    bool isClockCompared = false; // whatever came of it
     bool takeLocation(const ValueMap& location, ParseHandle user);
     stage::Ref<Dialog> notAllowedDialog;
 

@@ -103,8 +103,8 @@ bool GameDownloader::internetConnectionStatus() const
 
 void GameDownloader::reachabilityChanged()
 {
-    if (internetConnectionStatus() && !startWorkers())
-        ZumoraGame::getInstance().queryParseServerTime();
+    if (internetConnectionStatus())
+        startWorkers();
 }
 
 bool GameDownloader::startWorkers()

@@ -5,6 +5,7 @@
 #include "edition/StoreRecords.h"
 #include "game/Screens.h"
 #include "game/ZumoraGame.h"
+#include "game/record/Overdue.h"
 #include "game/record/State.h"
 #include "platform/android/AlertView.h"
 #include "platform/android/Analytics.h"
@@ -41,19 +42,24 @@ void ZumoraGame::logIn()
         runWithParseUser();
         return;
     }
+    recoverSession([this](bool isRecovered) {
+        if (isRecovered)
+            runWithParseUser();
+        else
+            logInAsGuest();
+    });
+}
+
+void ZumoraGame::recoverSession(const SignInCompletion& completion)
+{
+    const auto entered = [completion](bool succeeded, const ParseError*) { completion(succeeded); };
     stage::http().send({.url = recoveryUrl(), .headers = {authorization()}},
-                       [this](const stage::HttpAnswer& answer) {
-                           const std::string token = answer.status == 200 ? answer.body : "";
-                           if (token.empty()) {
-                               logInAsGuest();
-                               return;
-                           }
-                           parse_Become(token, [this](bool succeeded, const ParseError*) {
-                               if (succeeded)
-                                   runWithParseUser();
-                               else
-                                   logInAsGuest();
-                           });
+                       [this, entered](const stage::HttpAnswer& answer) {
+                           if (answer.status == 200 && !answer.body.empty())
+                               parse_Become(answer.body,
+                                            orWhenOverdue(this, "parse_Become", entered));
+                           else
+                               entered(false, nullptr);
                        });
 }
 
@@ -74,10 +80,35 @@ void ZumoraGame::logInAsGuest()
 
 void ZumoraGame::playAsGuest(const Completion& continuation)
 {
-    if (parse_CurrentUser())
+    if (parse_CurrentUser()) {
         continuation();
-    else
-        parse_LogInAsGuest([continuation](bool, const ParseError*) { continuation(); });
+        return;
+    }
+    const auto goOn = orWhenOverdue(this, "parse_LogInAsGuest",
+                                    [continuation](bool, const ParseError*) { continuation(); });
+    parse_LogInAsGuest([this, goOn](bool succeeded, const ParseError* error) {
+        goOn(succeeded, error);
+        takeUpLateUser();
+    });
+}
+
+// The player is somewhere in the game by now, and stays there.
+void ZumoraGame::logInLate()
+{
+    if (std::exchange(isLoggingInLate, true))
+        return;
+    recoverSession([this](bool) {
+        playAsGuest([this] {
+            isLoggingInLate = false;
+            takeUpLateUser();
+        });
+    });
+}
+
+void ZumoraGame::takeUpLateUser()
+{
+    if (isWithoutUser && parse_CurrentUser())
+        takeUpUser();
 }
 
 void ZumoraGame::renewSessionIfNeeded(const ParseError* error, const Completion& continuation)
@@ -88,9 +119,12 @@ void ZumoraGame::renewSessionIfNeeded(const ParseError* error, const Completion&
     }
     if (!fbSessionOpened()) {
         parse_LogOutCurrentUser(false);
-        playAsGuest([this, continuation] {
-            runWithParseUser();
-            continuation();
+        // The same player as before, if the game server still knows him.
+        recoverSession([this, continuation](bool) {
+            playAsGuest([this, continuation] {
+                runWithParseUser();
+                continuation();
+            });
         });
         return;
     }
@@ -111,12 +145,19 @@ void ZumoraGame::renewSessionIfNeeded(const ParseError* error, const Completion&
 
 void ZumoraGame::runWithParseUser()
 {
-    State& state = State::getInstance();
+    const State& state = State::getInstance();
     newPlayer = firstLaunch && state.isNew() && state.xp == 0;
     showMainScene();
+    collectPopUps(false);
+    takeUpUser();
+}
+
+void ZumoraGame::takeUpUser()
+{
+    isWithoutUser = !parse_CurrentUser();
+    State& state = State::getInstance();
     OneSignal_setExternalUserId(state.userId());
     googleAnalytics_setUserId(state.userId());
-    collectPopUps(false);
 
     const auto done = [this] {
         if (fbSessionOpened()) {

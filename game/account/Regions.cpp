@@ -38,8 +38,10 @@ bool ZumoraGame::dateTimeVerified()
 void ZumoraGame::queryParseServerTime()
 {
     parse_CallFunc("currentDate", {}, [this](ParseHandle answer, const ParseError* error) {
-        if (answer && !error)
-            compareClocks(parse_AsDate(answer));
+        if (!answer || error)
+            return;
+        isClockCompared = true;
+        compareClocks(parse_AsDate(answer));
     });
 }
 
@@ -112,7 +114,7 @@ bool ZumoraGame::takeLocation(const ValueMap& location, ParseHandle user)
         changed = true;
     }
     if (changed)
-        parse_SaveEventually(user, State::getInstance().parseUserErrorHandler());
+        State::getInstance().saveParseState(false);
 
     bool isFromEU = false;
     map_get(location, "isFromEU", isFromEU);
