@@ -25,7 +25,7 @@ class Phrase(tuple):
         wanted = len(set(re.findall(r"\{\d\}", self[0])))
         if len(values) != wanted:
             raise ValueError(f'"{self[0]}" takes {wanted} values')
-        return self._each(lambda text, i: text.format(*(_phrase(value)[i] for value in values)))
+        return self._each(lambda text, i: _small_after_colon(text.format(*(_phrase(value)[i] for value in values)), LANGUAGES[i]))
 
     def __add__(self, other):
         return self._each(lambda text, i: text + " " * (LANGUAGES[i] not in WITHOUT_BLANKS or "|" in (text[-1:], _phrase(other)[i][:1])) + _phrase(other)[i])
@@ -60,6 +60,13 @@ class Phrase(tuple):
 
 def _phrase(value):
     return value if isinstance(value, Phrase) else Phrase(value if isinstance(value, tuple) else [str(value)] * len(LANGUAGES))
+
+
+def _small_after_colon(text, language):
+    """A phrase that is filled in behind a colon doesn't begin a sentence; only German begins one there, too."""
+    if language == "ge":
+        return text
+    return re.sub(r"(?<=: )\w+", lambda word: word[0] if word[0].isupper() and len(word[0]) > 1 else word[0][0].lower() + word[0][1:], text)
 
 
 def _width(text):
