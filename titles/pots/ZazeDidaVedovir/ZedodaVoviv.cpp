@@ -48,14 +48,14 @@ private:
 class ZDMAFeatureMaxi: public MinimumBetTips {
 public:
     using MinimumBetTips::MinimumBetTips;
-    TIP_DESIGN({.name = "MA.Maxi", .width = {420, 190}, .y = {94, 48},
+    TIP_DESIGN({.name = "MA.Maxi", .width = {380, 190}, .y = {94, 48},
                 .title = "otitlegrandjackpot"})
 };
 
 class ZDMAFeatureMini: public MinimumBetTips {
 public:
     using MinimumBetTips::MinimumBetTips;
-    TIP_DESIGN({.name = "MA.Mini", .width = {420, 190}, .y = {94, 48},
+    TIP_DESIGN({.name = "MA.Mini", .width = {380, 190}, .y = {94, 48},
                 .title = "otitleminijackpot"})
 };
 
