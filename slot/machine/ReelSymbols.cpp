@@ -50,6 +50,7 @@ void ZDReelsNode::createSymbols()
         symbolLayer->addChild(column.clip);
         createSymbols(start, offset, {height, height}, column.node, reel);
     }
+    tell(&Mechanism::symbolsMade);
 }
 
 void ZDReelsNode::createSymbols(stage::Vec2 start, stage::Vec2 offset, stage::Size size,
@@ -117,14 +118,31 @@ stage::Node* ZDReelsNode::symbolSpriteAt(int reel, int row)
     return getSymbolNodeAt(reel, row)->asNode();
 }
 
-std::uint8_t ZDReelsNode::visualSymbolAt(Cell cell) { return slot->window().symbolAt(cell); }
+stage::Vec2 ZDReelsNode::deltaForSymbol(std::uint8_t symbol)
+{
+    stage::Vec2 delta;
+    for (Mechanism* mechanism : mechanisms)
+        delta = delta + mechanism->deltaForSymbol(symbol);
+    return delta;
+}
+
+std::uint8_t ZDReelsNode::visualSymbolAt(Cell cell)
+{
+    std::uint8_t shown = slot->window().symbolAt(cell);
+    for (Mechanism* mechanism : mechanisms)
+        shown = mechanism->visualSymbolAt(cell, shown);
+    return shown;
+}
 
 std::uint8_t ZDReelsNode::visualSpinSymbolAt(Cell cell)
 {
     const Reel& strip = slot->reelAt(cell.first);
     int& position = columns[cell.first].spinPosition;
     position = strip.normalize(position - 1);
-    return strip.symbolAt(position);
+    std::uint8_t shown = strip.symbolAt(position);
+    for (Mechanism* mechanism : mechanisms)
+        shown = mechanism->visualSpinSymbolAt(cell, shown);
+    return shown;
 }
 
 // A reel shows a strip's piece of its column's height in each lap, so that the strip that the
@@ -145,6 +163,7 @@ void ZDReelsNode::setSymbol(std::uint8_t symbol, int reel, int row)
     node->setSymbol(symbol);
     node->setBlurred(isSpinningReel(reel));
     reorderSymbol(node->asNode(), reel, row);
+    tell(&Mechanism::symbolSet, reel, row);
 }
 
 void ZDReelsNode::reorderSymbol(stage::Node* symbol, int reel, int row)
@@ -263,6 +282,7 @@ void ZDReelsNode::mutateSymbols()
     // Strips that never change are looked at once.
     if (countedSlot != slot || !getMutableSymbols().empty())
         countBonusSymbols();
+    tell(&Mechanism::stripsChanged);
 }
 
 void ZDReelsNode::countBonusSymbols()

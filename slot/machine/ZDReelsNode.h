@@ -47,7 +47,9 @@ using ZDAnimType = AnimType;
 //
 // The base owns the course of a play: whether it starts, who holds the machine, when coins move,
 // and which buttons work. A title says what happens, by its mechanisms (course/Mechanism.h) and by
-// overriding operations, as a rule with the base's version inside. In the order of a play:
+// overriding operations. Four of these are its own part in a play, which the base leaves empty:
+// `willPlay`, `adjustPrizes`, `playSettled` and `didPlay`, each told after the mechanisms. Into the
+// others the base's version belongs, as a rule. In the order of a play:
 //
 //     repeatBet()     a request; it starts a play or changes nothing, and no title hears of it
 //     willPlay        the play is sure to come: force stops, draw what it needs
@@ -200,7 +202,7 @@ public:
     stage::Vec2 getSymbolStartPos(int) const override { return symbolStart; }
     stage::Vec2 offsetForReel(int) override { return {}; }
     // Moves a symbol that is larger than its cell.
-    virtual stage::Vec2 deltaForSymbol(std::uint8_t) { return {}; }
+    virtual stage::Vec2 deltaForSymbol(std::uint8_t symbol);
     virtual stage::Vec2 deltaForSymbol(std::uint8_t symbol, int) { return deltaForSymbol(symbol); }
 
     SymbolNode* getSymbolNodeAt(int reel, int row) const;
@@ -248,20 +250,20 @@ public:
     // -- A play, from the bet to the last reel (course/SpinCycle.cpp).
     // What the spin button does.
     void repeatBet();
-    virtual void willPlay();
+    virtual void willPlay() {}
     // Seconds between `willPlay` and the play itself.
     virtual float getPlayDelay() { return 0; }
     virtual void doRepeatBet();
     virtual void repeatBet(bool resetWin);
-    virtual void didPlay();
+    virtual void didPlay() {}
     // The play that runs, or the last one, took a free spin.
     bool isFreePlay() const { return freeSpinsBefore > 0; }
     int freeSpinsAtSpinStart() const { return freeSpinsBefore; }
     Slot* lastPlayedSlot() const { return playedSlot; }
 
     // Changes the matched prizes before they are paid, and nothing else: it may be asked again.
-    virtual void adjustPrizes(MatchedPrizeTable& prizes) const;
-    virtual void playSettled();
+    virtual void adjustPrizes(MatchedPrizeTable&) const {}
+    virtual void playSettled() {}
     // For `willPlay`, where the window will still change: this play is matched and paid by
     // `settle`, at the latest when its prizes are shown. Until then the player is owed what it
     // paid at the last `promisePrizes`, or else as it was drawn.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "slot/machine/MatchedPaylines.h"
+#include "stage/Geometry.h"
 
 #include <cstdint>
 #include <functional>
@@ -19,9 +20,10 @@ struct MatchedPrize;
 // Something that several titles do, written once: pots, held reels, a series of wins. A title has
 // it as a member, `Pots pots{*this, ...};`, and from then on it takes part in every play.
 //
-// The moments stand in the order in which they come. Each is told by the `ZDReelsNode` operation
-// that is named beside it, to a title's mechanisms in the order of its members; a title that
-// overrides that operation has its own steps before or after theirs.
+// The moments of a play stand in the order in which they come, and are told to a title's mechanisms
+// in the order of its members. `willPlay`, `adjustPrizes`, `playSettled` and `didPlay` are the
+// title's own, too, after them. Each other one is told by the `ZDReelsNode` operation of its name,
+// or of that beside it: a title that overrides this has its own steps before or after theirs.
 class Mechanism {
 public:
     using Action = stage::FiniteTimeAction;
@@ -57,6 +59,15 @@ public:
     virtual bool celebratesPlay() const { return false; }
     virtual void prizesStarted() {} // `doShowPrizes`, when the sequence runs
     virtual void playEnd() {}
+
+    // What the reels show, where that isn't the slot's own symbols in their cells.
+    virtual void symbolsMade() {} // `createSymbols`
+    virtual void symbolSet(int /*reel*/, int /*row*/) {} // `setSymbol`
+    virtual void stripsChanged() {} // `mutateSymbols`
+    // In place of the given symbol, which the reel shows at rest or while it turns.
+    virtual std::uint8_t visualSymbolAt(Cell, std::uint8_t symbol) { return symbol; }
+    virtual std::uint8_t visualSpinSymbolAt(Cell, std::uint8_t symbol) { return symbol; }
+    virtual stage::Vec2 deltaForSymbol(std::uint8_t) { return {}; }
 
     // What the win label shows in place of the last play's win; the last mechanism that answers
     // holds.

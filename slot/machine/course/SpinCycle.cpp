@@ -51,6 +51,7 @@ void ZDReelsNode::startPlay()
     freeSpinsBefore = freeSpins();
     stoppable = true;
     settlesLater = false;
+    tell(&Mechanism::willPlay);
     willPlay();
     if (const float delay = getPlayDelay(); delay > 0)
         postCallback([this] { play(); }, delay);
@@ -66,6 +67,7 @@ void ZDReelsNode::play()
     setSpinOrder();
     featureSymbolsSeen = 0;
     doRepeatBet();
+    tell(&Mechanism::didPlay);
     didPlay();
     if (!account.isSettled() && !account.hasPromised())
         promisePrizes();
@@ -80,10 +82,6 @@ void ZDReelsNode::play()
         scene->showLevelUp(rewards.levelUp);
     scene->updateCreditsWithValue(creditsBefore - bet);
 }
-
-void ZDReelsNode::willPlay() { tell(&Mechanism::willPlay); }
-
-void ZDReelsNode::didPlay() { tell(&Mechanism::didPlay); }
 
 void ZDReelsNode::doRepeatBet()
 {
@@ -112,13 +110,9 @@ void ZDReelsNode::repeatBet(bool resetWin)
 MatchedPrizeTable& ZDReelsNode::matchAndAdjustPrizes()
 {
     MatchedPrizeTable& prizes = *slot->matchPrizes();
+    tell(&Mechanism::adjustPrizes, prizes);
     adjustPrizes(prizes);
     return prizes;
-}
-
-void ZDReelsNode::adjustPrizes(MatchedPrizeTable& prizes) const
-{
-    tell(&Mechanism::adjustPrizes, prizes);
 }
 
 void ZDReelsNode::promisePrizes()
@@ -133,12 +127,11 @@ void ZDReelsNode::settle()
         return;
     const UserDefaultsTogether oneSave;
     account.settle(*slot, matchAndAdjustPrizes());
+    tell(&Mechanism::playSettled);
     playSettled();
     if (settlesLater) // otherwise the bet's report saves
         State::getInstance().writeState();
 }
-
-void ZDReelsNode::playSettled() { tell(&Mechanism::playSettled); }
 
 void ZDReelsNode::oweWin(OwedCoins& owed, std::int64_t more)
 {

@@ -35,7 +35,6 @@ struct Games: FreeGamesReelsNode<> {
 
     void willPlay() override
     {
-        FreeGamesReelsNode::willPlay();
         shortestReading = std::min(shortestReading, std::exchange(framesSinceAward, 100));
         game = isBonusPlay() ? game + 1 : 0;
         if (game > 0)

@@ -24,26 +24,36 @@ constexpr int showsNothing = 9;
 
 using Stops = std::vector<int>;
 
-// Draws the stops that the test wants, one play after the other, and notes what becomes of them.
+// Draws the stops that the test wants, one play after the other.
+struct Script: Mechanism {
+    using Mechanism::Mechanism;
+
+    void begin(const std::vector<Stops>& script)
+    {
+        plays = script;
+        next = 0;
+    }
+    void willPlay() override { reels.getSlot()->forceReelPosition(plays.at(next++)); }
+
+private:
+    std::vector<Stops> plays;
+    std::size_t next = 0;
+};
+
+// Notes what becomes of the stops.
 template<class Own>
 struct Scripted: ZDReelsNode {
-    void willPlay() override
-    {
-        getSlot()->forceReelPosition(script.at(played.size()));
-        ZDReelsNode::willPlay();
-    }
     void didPlay() override
     {
-        ZDReelsNode::didPlay();
         played.push_back(getReelsPositions());
         for (int reel = 0; reel < 3; ++reel)
             turning += isSpinningReel(reel) ? 'o' : '-';
         turning += ' ';
     }
 
+    Script script{*this}; // before the others change its stops
     Own own{*this};
     SeriesWin series{*this};
-    std::vector<Stops> script;
     std::vector<Stops> played;
     std::string turning;
 };
@@ -60,7 +70,7 @@ protected:
     Round run(const std::vector<Stops>& script, const std::function<void()>& look = {})
     {
         const auto arrange = [this, script](ZDReelsNode&) {
-            title().script = script;
+            title().script.begin(script);
             title().played.clear();
             title().turning.clear();
         };
@@ -168,7 +178,7 @@ TEST_F(LockChain, AHeldReelKeepsItsSymbolsWhileTheOthersAreChanged)
     ASSERT_TRUE(open(definition));
     for (int seed = 1; seed <= 8; ++seed) {
         const auto arrange = [this](ZDReelsNode&) {
-            title().script = {{showsNothing, showsA, showsNothing}, {showsB, showsB, showsC}};
+            title().script.begin({{showsNothing, showsA, showsNothing}, {showsB, showsB, showsC}});
             title().played.clear();
         };
         play(startWith(seed, arrange), {});

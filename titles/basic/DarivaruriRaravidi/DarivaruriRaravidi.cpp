@@ -61,7 +61,6 @@ public:
 
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         const auto doubles = [](std::uint8_t symbol) { return symbol >= firstDoubling; };
         for (int reel = 0; reel < visualWindowWidth(); ++reel)
             spinOf(reel).reversed = symbolCountOnWindow(doubles, reel) >= 3;

@@ -1,6 +1,7 @@
 // A wild that is three rows tall. Its reels stop first, mostly under lightning.
 
 #include "base/Random.h"
+#include "slot/machine/SpinAction.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/DrawNode.h"
@@ -17,18 +18,16 @@ constexpr int flashZ = 2;
 
 PAY_TABLE(ZDDovedoZizo2PayTableDialog, {})
 
-class ZDDovedoZizo2ReelsNode: public WithTallSymbols<DeclaredReelsNode<>> {
+class ZDDovedoZizo2ReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "wild", "7blue", "7green", "7red", "pic1", "pic2", "pic3",
                               "blank", "blank", "wild1x3", "blank"},
                   .tunes = {1, 6},
                   .payTable = payTableOf<ZDDovedoZizo2PayTableDialog>})
 
-    TallSymbols& tallSymbols() override { return tall; }
-
     void selectStartSpinPositions() override
     {
-        WithTallSymbols::selectStartSpinPositions();
+        DeclaredReelsNode::selectStartSpinPositions();
         int order = 0;
         for (int reel = 0; reel < visualWindowWidth(); ++reel)
             if (hasSymbolOnReel(wild1x3, reel))

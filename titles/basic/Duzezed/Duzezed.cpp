@@ -5,13 +5,11 @@
 
 namespace {
 
-class ZDDuzezedReelsNode: public WithTallSymbols<DeclaredReelsNode<>> {
+class ZDDuzezedReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wildhelp", "7red", "7blue", "7white", "bar3", "bar2", "bar1",
                               "blank", "wild_bottom", "wild_center", "wild_top"},
                   .tunes = {1, 1, 3, 3}})
-
-    TallSymbols& tallSymbols() override { return tall; }
 
 private:
     TallSymbols tall{*this,

@@ -103,7 +103,6 @@ public:
 
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         for (const auto& labels : iwSymbols)
             for (IWSymbol* label : labels) {
                 label->setPrize(0);

@@ -44,7 +44,6 @@ public:
 
     void willPlay() override
     {
-        DeclaredReelsNode::willPlay();
         stopCatSound();
         scatterCredits = 0;
         isHeldBack = false;

@@ -48,7 +48,6 @@ public:
 
     void willPlay() override
     {
-        DeclaredReelsNode::willPlay();
         for (stage::Node* shown : std::exchange(rolled, {}))
             shown->removeFromParent();
     }

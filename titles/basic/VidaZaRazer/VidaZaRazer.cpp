@@ -41,8 +41,6 @@ CELEBRATION(ZDJICelebrationNode,
              .titleDown = {115, 49}, .labelUp = {10, 4},
              .youveWonAbove = {100, 39}, .coinsBelow = {170, 77}, .baseScale = 1.1f})
 
-using ZDVidaZaRazerSpinAction = DisplacingSpinAction;
-
 class ZDVidaZaRazerReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wildx2", "7bluex5", "7bluex2", "7blue", "7greenx5", "7greenx2",
@@ -52,13 +50,6 @@ public:
                   .tips = {tipOf<ZDJIFeature>},
                   .payTable = payTableOf<ZDVidaZaRazerPayTableDialog>,
                   .bigWin = celebratedBy<ZDJICelebrationNode>})
-
-    void createSymbols() override
-    {
-        DeclaredReelsNode::createSymbols();
-        for (int reel = 0; reel < visualWindowWidth(); ++reel)
-            setSpinAction(reel, stage::create<ZDVidaZaRazerSpinAction>(reel, this));
-    }
 
     stage::Vec2 deltaForSymbol(std::uint8_t symbol) override
     {
@@ -77,12 +68,6 @@ public:
         return shownAt(cell.first, column(cell.first).spinPosition);
     }
 
-    void setSymbol(std::uint8_t symbol, int reel, int row) override
-    {
-        DeclaredReelsNode::setSymbol(symbol, reel, row);
-        seatSymbol(*this, reel, row);
-    }
-
 private:
     std::uint8_t shownAt(int reel, int place) const
     {
@@ -91,6 +76,8 @@ private:
             = strip.symbolAt(place) == tallWild && strip.symbolAt(place - 1) == tallWild;
         return lowerHalf ? getBlankSymbol() : strip.symbolAt(place);
     }
+
+    DisplacedSymbols displaced{*this};
 };
 IN_CATALOGUE(ZDVidaZaRazerReelsNode)
 

@@ -70,7 +70,6 @@ public:
 
     void willPlay() override
     {
-        DeclaredReelsNode::willPlay();
         mirrored.reset();
         for (int reel = 0; reel < visualWindowWidth(); ++reel)
             for (Node* light : lightsOf(reel)) {

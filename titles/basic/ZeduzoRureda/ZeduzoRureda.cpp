@@ -143,7 +143,6 @@ public:
 
     void playSettled() override
     {
-        DeclaredReelsNode::playSettled();
         stillInChests = 0;
         for (const MatchedPrize* prize : matchedPrizes(*this, isInstantPrize))
             for (const auto& [key, chest] : openingsAmong(cellsOf(prize)))

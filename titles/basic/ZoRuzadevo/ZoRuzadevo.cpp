@@ -74,7 +74,6 @@ public:
 
     void willPlay() override
     {
-        DeclaredReelsNode::willPlay();
         if (ZDFUSymbolSprite* const last = std::exchange(labelled, nullptr))
             last->setMultiplier(0);
     }

@@ -21,14 +21,12 @@ class ZDZovadaDiVoradezoPayTableDialog: public DeclaredPayTable {
     }
 };
 
-class ZDZovadaDiVoradezoReelsNode: public WithTallSymbols<DeclaredReelsNode<>> {
+class ZDZovadaDiVoradezoReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "pic1a", "pic2a", "pic3a", "blank", "blank", "blank", "blank",
                               "pic1b", "pic2b", "pic3b", "pic1c", "pic2c", "pic3c"},
                   .tunes = {1, 2, 3},
                   .payTable = payTableOf<ZDZovadaDiVoradezoPayTableDialog>})
-
-    TallSymbols& tallSymbols() override { return tall; }
 
 private:
     TallSymbols tall{*this,

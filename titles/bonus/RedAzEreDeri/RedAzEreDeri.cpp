@@ -25,8 +25,6 @@ PAY_TABLE(ZDRedAzEreDeriPayTableDialog,
           {.rows = {{.symbols = {FeatureSymbol}, .copies = 3,
                      .text = "PAYTABLE_REDAZEREDERI_BONUS", .layout = Arranged::overText}}})
 
-using ZDDASpinAction = DisplacingSpinAction;
-
 using DAWithNudge = FeatureNudge;
 
 class ZDRedAzEreDeriReelsNode: public DeclaredReelsNode<> {
@@ -47,27 +45,11 @@ public:
         gate.greys({box[0].plate, box[0].title, box[0].label});
     }
 
-    using DeclaredReelsNode::createSymbols, DeclaredReelsNode::deltaForSymbol;
-    void createSymbols() override
-    {
-        DeclaredReelsNode::createSymbols();
-        for (int reel = 0; reel < visualWindowWidth(); ++reel)
-            setSpinAction(reel, stage::create<ZDDASpinAction>(reel, this));
-    }
+    using DeclaredReelsNode::deltaForSymbol;
     stage::Vec2 deltaForSymbol(std::uint8_t symbol, int row) override
     {
         const bool shifted = symbol == FeatureSymbol && (row == 1 || row == 3);
         return {0, shifted ? static_cast<float>(centreRow - row) * featureShift : 0};
-    }
-    void setSymbol(std::uint8_t symbol, int reel, int row) override
-    {
-        DeclaredReelsNode::setSymbol(symbol, reel, row);
-        seatSymbol(*this, reel, row);
-    }
-    void allReelsStopped() override
-    {
-        seatSymbols(*this);
-        DeclaredReelsNode::allReelsStopped();
     }
 
 private:
@@ -101,6 +83,7 @@ private:
 
     PrizeSets<int> sets;
 
+    DisplacedSymbols displaced{*this};
     DAWithNudge nudge{*this, {.symbols = {FeatureSymbol}, .sound = "da_reelsmove.caf"}};
     DAWithPicker picker{*this};
     BetGate gate{*this, {.onSound = "da_featureoon.caf", .offSound = "da_featureoff.caf",

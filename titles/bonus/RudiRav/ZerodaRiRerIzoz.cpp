@@ -141,7 +141,6 @@ public:
     void willPlay() override
     {
         boardsWon = 0;
-        DeclaredReelsNode::willPlay();
     }
     bool wonBigWin() override { return !line.isPending() && DeclaredReelsNode::wonBigWin(); }
     long long visualWonCredits() const override

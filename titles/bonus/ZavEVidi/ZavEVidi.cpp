@@ -88,7 +88,7 @@ class ZDAOLBonus: public PotCellBonus {
     }
 };
 
-class ZDZavEVidiReelsNode: public WithPairedColumns<DeclaredReelsNode<>> {
+class ZDZavEVidiReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "pic1", "pic2", "pic3", "pic4", "7blue", "7red", "7yellow",
                               "icbase"},
@@ -128,6 +128,7 @@ public:
     }
 
 private:
+    PairedColumns columns{*this};
     PrintedPrizes printed{*this, {.ofInstantSymbols = false}};
     WithCellBonus bonus{*this, bonusDesign, &printed};
     Pots pots{*this, {.count = 3, .totalBetsIn = "PotBases"}};

@@ -63,7 +63,6 @@ public:
     void willPlay() override
     {
         bonusSlot->outcome().won = 0;
-        DeclaredReelsNode::willPlay();
     }
     long long visualWonCredits() const override
     {

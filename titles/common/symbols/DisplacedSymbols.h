@@ -1,24 +1,17 @@
 #pragma once
 
-#include "slot/machine/SpinAction.h"
+#include "slot/machine/course/Mechanism.h"
 
-class ZDReelsNode;
-
-// For a title whose `deltaForSymbol` moves some symbols off their cells.
-
-// Where the symbol of a cell rests without that.
+// Where the symbol of a cell rests, unless it is displaced.
 stage::Vec2 placeOfCell(const ZDReelsNode& reels, int reel, int row);
 
-// Puts a cell's node, or all, where its symbol rests; not while reels spin.
-void seatSymbol(ZDReelsNode& reels, int reel, int row);
-void seatSymbols(ZDReelsNode& reels);
-
-// Turns a reel with every symbol moved so.
-class DisplacingSpinAction: public ZDSpinAction {
+// Symbols that rest beside their cells, by what `deltaForSymbol` says, and turn with their reels
+// so.
+class DisplacedSymbols: public Mechanism {
 public:
-    bool init(int reel, ZDReelsNode* owner);
-    stage::Vec2 getSymbolOffset(Cell cell, float position) override;
+    using Mechanism::Mechanism;
 
-private:
-    ZDReelsNode* reels = nullptr;
+    void symbolsMade() override;
+    void symbolSet(int reel, int row) override;
+    void allReelsStopped(const std::function<void()>& stopped) override;
 };

@@ -1,13 +1,11 @@
 #pragma once
 
-// A machine of six reels, two in each of its three frames.
-template<class Base>
-class WithPairedColumns: public Base {
+#include "slot/machine/ZDReelsNode.h"
+
+// Six reels, two in each of the machine's three frames.
+class PairedColumns: public Mechanism {
 public:
-    using Base::createSymbols;
-    void createSymbols() override
-    {
-        Base::createSymbols();
-        this->placeTwoSymbolsPerReel();
-    }
+    using Mechanism::Mechanism;
+
+    void symbolsMade() override { reels.placeTwoSymbolsPerReel(); }
 };

@@ -2,14 +2,13 @@
 
 #include "base/Random.h"
 #include "slot/engine/Slot.h"
-#include "stage/drawing/SpriteFrame.h"
-#include "ui/symbols/SymbolNode.h"
 
 #include <algorithm>
 
 TallSymbols::TallSymbols(ZDReelsNode& reels, Design design)
-    : Mechanism(reels), design(std::move(design))
+    : DisplacedSymbols(reels), design(std::move(design))
 {
+    spinQueue.fill(Queue{});
 }
 
 bool TallSymbols::isLongSymbol(std::uint8_t symbol) const
@@ -27,24 +26,16 @@ const Reel& TallSymbols::visualReel(int reel)
     return copy->second;
 }
 
-void TallSymbols::createSymbols()
-{
-    for (int reel = 0; reel < reels.visualWindowWidth(); ++reel)
-        reels.setSpinAction(reel, stage::create<DisplacingSpinAction>(reel, &reels));
-}
-
-void TallSymbols::mutateSymbols()
+void TallSymbols::stripsChanged()
 {
     if (!reels.getMutableSymbols().empty())
         visualReels.clear();
 }
 
-void TallSymbols::reelsStarted() { previousPositions = reels.getReelsPositions(); }
-
-void TallSymbols::selectStartSpinPositions()
+void TallSymbols::reelsStarted()
 {
-    for (int reel = 0; reel < static_cast<int>(previousPositions.size()); ++reel)
-        spinQueue[reel] = leadIn(reel, previousPositions[reel]);
+    previousPositions = reels.getReelsPositions();
+    spinQueue.fill({});
 }
 
 int TallSymbols::placesOfLeadIn(const Reel& strip, int start) const
@@ -67,7 +58,7 @@ TallSymbols::Queue TallSymbols::leadIn(int reel, int previousStop)
 
     // The last three pictures are parts.
     const int lastFiller = std::max(2, static_cast<int>(reels.getSymbolPaths().size()) - 3);
-    const int firstAfter = reels.column(reel).spinPosition - static_cast<int>(queue.size()) - 1;
+    const int firstAfter = reels.column(reel).spinPosition - static_cast<int>(queue.size());
     for (int cut = placesOfLeadIn(strip, firstAfter); cut > 0; --cut) {
         queue.push_back(static_cast<std::uint8_t>(randi(2, lastFiller)));
         queue.push_back(reels.getBlankSymbol());
@@ -75,27 +66,26 @@ TallSymbols::Queue TallSymbols::leadIn(int reel, int previousStop)
     return queue;
 }
 
-std::uint8_t TallSymbols::visualSymbolAt(Cell cell)
+std::uint8_t TallSymbols::visualSymbolAt(Cell cell, std::uint8_t)
 {
     const auto [reel, row] = cell;
     return visualReel(reel).symbolAt(reels.getSlot()->reelAt(reel).position() + row);
 }
 
-std::uint8_t TallSymbols::visualSpinSymbolAt(Cell cell)
+std::uint8_t TallSymbols::visualSpinSymbolAt(Cell cell, std::uint8_t)
 {
-    const Reel& strip = visualReel(cell.first);
-    int& position = reels.column(cell.first).spinPosition;
-    position = strip.normalize(position - 1);
-
-    Queue& queue = spinQueue[cell.first];
-    if (queue.empty())
-        return strip.symbolAt(position);
-    const std::uint8_t next = queue.front();
-    queue.pop_front();
+    const int reel = cell.first;
+    std::optional<Queue>& queue = spinQueue[reel];
+    if (!queue)
+        queue = leadIn(reel, previousPositions[reel]);
+    if (queue->empty())
+        return visualReel(reel).symbolAt(reels.column(reel).spinPosition);
+    const std::uint8_t next = queue->front();
+    queue->pop_front();
     return next;
 }
 
-stage::Vec2 TallSymbols::deltaForSymbol(std::uint8_t symbol) const
+stage::Vec2 TallSymbols::deltaForSymbol(std::uint8_t symbol)
 {
     for (const Parts& parts : design.symbols) {
         if (symbol == parts.top)
@@ -104,19 +94,4 @@ stage::Vec2 TallSymbols::deltaForSymbol(std::uint8_t symbol) const
             return {0, design.partOffset};
     }
     return {};
-}
-
-float TallSymbols::getSymbolHeight(const SymbolPictures::Frames& frames)
-{
-    float least = 0;
-    for (const auto& frame : frames)
-        if (frame && (least == 0 || frame->getUntrimmedSize().height < least))
-            least = frame->getUntrimmedSize().height;
-    return least;
-}
-
-void TallSymbols::allReelsStopped(const std::function<void()>& stopped)
-{
-    seatSymbols(reels);
-    stopped();
 }

@@ -9,7 +9,7 @@
 
 // Symbols that are drawn three rows tall. The slot knows a marker; the player sees a copy of each
 // strip in which the marker and the two places after it are the three parts of one picture.
-class TallSymbols: public Mechanism {
+class TallSymbols: public DisplacedSymbols {
 public:
     struct Parts {
         std::uint8_t marker;
@@ -28,17 +28,11 @@ public:
     // Of the current slot, as the player sees it.
     const Reel& visualReel(int reel);
 
-    // For the operations of the same names: see `WithTallSymbols`.
-    void createSymbols();
-    void mutateSymbols();
-    void selectStartSpinPositions();
-    std::uint8_t visualSymbolAt(Cell cell);
-    std::uint8_t visualSpinSymbolAt(Cell cell);
-    stage::Vec2 deltaForSymbol(std::uint8_t symbol) const;
-    static float getSymbolHeight(const SymbolPictures::Frames& frames);
-
+    void stripsChanged() override;
     void reelsStarted() override;
-    void allReelsStopped(const std::function<void()>& stopped) override;
+    std::uint8_t visualSymbolAt(Cell cell, std::uint8_t symbol) override;
+    std::uint8_t visualSpinSymbolAt(Cell cell, std::uint8_t symbol) override;
+    stage::Vec2 deltaForSymbol(std::uint8_t symbol) override;
 
 protected:
     // How many places from this one upwards a reel that starts to spin doesn't show as its strip
@@ -54,46 +48,6 @@ private:
     Design design;
     std::map<std::pair<const Slot*, int>, Reel> visualReels;
     std::vector<int> previousPositions;
-    std::array<Queue, ZDReelsNode::mostReels> spinQueue;
-};
-
-// Lets a machine show its reels through the `TallSymbols` that is its member.
-template<class Base>
-class WithTallSymbols: public Base {
-public:
-    virtual TallSymbols& tallSymbols() = 0;
-
-    void createSymbols() override
-    {
-        Base::createSymbols();
-        tallSymbols().createSymbols();
-    }
-    void mutateSymbols() override
-    {
-        Base::mutateSymbols();
-        tallSymbols().mutateSymbols();
-    }
-    void selectStartSpinPositions() override
-    {
-        Base::selectStartSpinPositions();
-        tallSymbols().selectStartSpinPositions();
-    }
-    void setSymbol(std::uint8_t symbol, int reel, int row) override
-    {
-        Base::setSymbol(symbol, reel, row);
-        seatSymbol(*this, reel, row);
-    }
-    std::uint8_t visualSymbolAt(Cell cell) override { return tallSymbols().visualSymbolAt(cell); }
-    std::uint8_t visualSpinSymbolAt(Cell cell) override
-    {
-        return tallSymbols().visualSpinSymbolAt(cell);
-    }
-    stage::Vec2 deltaForSymbol(std::uint8_t symbol) override
-    {
-        return tallSymbols().deltaForSymbol(symbol);
-    }
-    float getSymbolHeight(const SymbolPictures::Frames& frames) override
-    {
-        return TallSymbols::getSymbolHeight(frames);
-    }
+    std::array<std::optional<Queue>, ZDReelsNode::mostReels>
+        spinQueue; // null until a spin asks for it
 };

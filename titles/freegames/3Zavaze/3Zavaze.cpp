@@ -95,14 +95,12 @@ public:
 
     void adjustPrizes(MatchedPrizeTable& prizes) const override
     {
-        FreeGamesReelsNode::adjustPrizes(prizes);
         if (isBonusPlay() && spinsLeftAfterThis() > 0)
             prizes.clear();
     }
 
     void playSettled() override
     {
-        FreeGamesReelsNode::playSettled();
         Outcome& outcome = getSlot()->outcome();
         if (isBonusPlay()) {
             respinsRenewed = addsHeldReel() && !holdsAllReels();

@@ -21,7 +21,7 @@ CELEBRATION(ZDTDDCelebrationNode,
              .titleDown = {50, 26}, .labelUp = {46, 20},
              .youveWonAbove = {120, 50}, .coinsBelow = {110, 50}})
 
-class ZDDarodeVerodeDazizezReelsNode: public WithPairedColumns<FreeGamesReelsNode<>> {
+class ZDDarodeVerodeDazizezReelsNode: public FreeGamesReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "pic1", "pic2", "pic3", "pic4", "royala", "royalk", "royalq",
                               "royalj", "royal10", "royal9", "bonus"},
@@ -34,6 +34,9 @@ public:
     FREE_GAMES_DESIGN({.startMessage = {withAward}, .moreMessage = {withAward},
                        .bigWinsInGames = false,
                        .celebration = celebrationOf<ZDTDDCelebrationNode>})
+
+private:
+    PairedColumns columns{*this};
 };
 IN_CATALOGUE(ZDDarodeVerodeDazizezReelsNode)
 

@@ -95,7 +95,6 @@ public:
     void willPlay() override
     {
         hideMultiplierLabel();
-        FreeGamesReelsNode::willPlay();
     }
 
     void allReelsStopped() override

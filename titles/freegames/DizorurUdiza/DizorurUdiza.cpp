@@ -22,7 +22,7 @@ CELEBRATION(ZDELOCelebrationNode,
              .titleDown = {80, 34}, .labelUp = {20, 10},
              .youveWonAbove = {100, 40}, .coinsBelow = {170, 70}})
 
-class ZDDizorurUdizaReelsNode: public WithTallSymbols<FreeGamesReelsNode<>> {
+class ZDDizorurUdizaReelsNode: public FreeGamesReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "scatter", "pic1", "pic2", "pic3", "pic4", "7",
                               "blank_symbol.png", "wild_a", "wild_b", "wild_c"},
@@ -32,8 +32,6 @@ public:
                   .extraLines = {isScatterPrize}})
 
     FREE_GAMES_DESIGN({.celebration = celebrationOf<ZDELOCelebrationNode>})
-
-    TallSymbols& tallSymbols() override { return tall; }
 
 private:
     TallSymbols tall{*this, {.symbols = {{.marker = 1, .top = 9, .middle = 10, .bottom = 11}},

@@ -35,7 +35,7 @@ CELEBRATION(ZDFTGCelebrationNode,
              .titleDown = {110, 46}, .labelUp = {-20, 0},
              .youveWonAbove = {60, 33}, .coinsBelow = {150, 62}})
 
-class ZDDorovozUziviReelsNode: public WithPairedColumns<FreeGamesReelsNode<>> {
+class ZDDorovozUziviReelsNode: public FreeGamesReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wildx3", "wildx2", "wild", "pic1", "pic3", "pic4", "pic5", "royala",
                               "royalk", "royalq", "royalj", "royal10", "royal9", "bonus"},
@@ -50,6 +50,9 @@ public:
                        .awardSound = "ftg_bonus_symbol_lands.m4a",
                        .bigWinsInGames = false,
                        .celebration = celebrationOf<ZDFTGCelebrationNode>})
+
+private:
+    PairedColumns columns{*this};
 };
 IN_CATALOGUE(ZDDorovozUziviReelsNode)
 

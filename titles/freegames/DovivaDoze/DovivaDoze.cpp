@@ -72,21 +72,18 @@ public:
 
     void willPlay() override
     {
-        FreeGamesReelsNode::willPlay();
         strip->turnOff();
         chosen = getPrizes().draw();
     }
 
     void adjustPrizes(MatchedPrizeTable& table) const override
     {
-        FreeGamesReelsNode::adjustPrizes(table);
         if (chosen.kind == Prize::multiplier)
             replaceMultipliers(table, chosen.value, isCreditPrize);
     }
 
     void playSettled() override
     {
-        FreeGamesReelsNode::playSettled();
         if (chosen.kind != Prize::freeGames)
             return;
         if (isBonusPlay())

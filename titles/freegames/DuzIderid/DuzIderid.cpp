@@ -97,7 +97,7 @@ private:
     }
 };
 
-class ZDDuzIderidReelsNode: public WithTallSymbols<FreeGamesReelsNode<>> {
+class ZDDuzIderidReelsNode: public FreeGamesReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "wildx3recall", "pic1", "pic2", "pic3", "bar3", "bar2",
                               "bar1", "bonus", "blank", "blank", "wildx3", "blank"},
@@ -112,17 +112,15 @@ public:
                        .awardSound = "ra_feature.caf",
                        .look = {.background = true, .in = withAward, .inSeconds = dropSeconds}})
 
-    TallSymbols& tallSymbols() override { return longWild; }
-
     stage::FiniteTimeAction* getMatchedPrizeAction(const MatchedPaylines::MP& line) override
     {
         return freeGames.isAwardLine(line) ? holding(transitionAction())
-                                           : WithTallSymbols::getMatchedPrizeAction(line);
+                                           : FreeGamesReelsNode::getMatchedPrizeAction(line);
     }
 
     void bonusStarted() override
     {
-        WithTallSymbols::bonusStarted();
+        FreeGamesReelsNode::bonusStarted();
         held.hold({centreReel});
     }
 

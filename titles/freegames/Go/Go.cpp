@@ -147,13 +147,11 @@ public:
 
     void willPlay() override
     {
-        GamesUntilStop::willPlay();
         freeSpinNumber = isBonusPlay() ? freeSpinNumber + 1 : 0;
     }
 
     void adjustPrizes(MatchedPrizeTable& prizes) const override
     {
-        GamesUntilStop::adjustPrizes(prizes);
         if (isBonusPlay() && centreSymbol(*this) == wildSymbol)
             replaceMultipliers(prizes, freeSpinNumber);
     }

@@ -153,7 +153,6 @@ public:
 
     void willPlay() override
     {
-        FreeGamesReelsNode::willPlay();
         if (std::exchange(showsMultiplier, false))
             runAction(stage::sequence({display.scrollOut(), stage::call([this] {
                                            display.setMultiplierEnabled(isBonusPlay());
@@ -163,7 +162,6 @@ public:
 
     void adjustPrizes(MatchedPrizeTable& prizes) const override
     {
-        FreeGamesReelsNode::adjustPrizes(prizes);
         replaceMultipliers(prizes, drawnMultiplier, isCreditPrize);
     }
 

@@ -57,7 +57,6 @@ public:
 
     void didPlay() override
     {
-        FreeGamesReelsNode::didPlay();
         if (isBonusPlay())
             showFactor();
     }

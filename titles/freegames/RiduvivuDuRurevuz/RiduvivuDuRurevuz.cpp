@@ -24,7 +24,7 @@ CELEBRATION(ZDMOOCelebrationNode,
              .titleDown = {110, 46}, .labelUp = {-20, -10},
              .youveWonAbove = {50, 23}, .coinsBelow = {170, 77}})
 
-class ZDRiduvivuDuRurevuzReelsNode: public WithPairedColumns<FreeGamesReelsNode<>> {
+class ZDRiduvivuDuRurevuzReelsNode: public FreeGamesReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "pic1", "pic2", "pic3", "pic4", "royala", "royalk", "royalq",
                               "royalj", "royal10", "royal9", "freegames"},
@@ -42,7 +42,6 @@ public:
 
     void willPlay() override
     {
-        WithPairedColumns::willPlay();
         if (!isBonusPlay())
             return;
         std::vector<int> stops = drawStops(*this);
@@ -50,6 +49,9 @@ public:
             stops[2 * pair + 1] = stops[2 * pair];
         getSlot()->forceReelPosition(stops);
     }
+
+private:
+    PairedColumns columns{*this};
 };
 IN_CATALOGUE(ZDRiduvivuDuRurevuzReelsNode)
 

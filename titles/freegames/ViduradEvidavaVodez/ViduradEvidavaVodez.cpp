@@ -75,7 +75,6 @@ public:
 
     void didPlay() override
     {
-        FreeGamesReelsNode::didPlay();
         if (isBonusPlay())
             showFSMessage(); // wipes the window
     }

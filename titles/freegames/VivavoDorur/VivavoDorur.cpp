@@ -22,7 +22,6 @@ public:
 
     void willPlay() override
     {
-        DeclaredReelsNode::willPlay();
         if (!isFreePlay())
             return;
         const std::vector<int> drawn = drawStops(*this);

@@ -123,7 +123,6 @@ public:
 
     void didPlay() override
     {
-        FreeGamesReelsNode::didPlay();
         struck.clear();
         for (int reel = 0; isBonusPlay() && reel < std::ssize(charges); ++reel)
             if (symbolAt(*this, reel, centreRow) == ThunderSymbol) {

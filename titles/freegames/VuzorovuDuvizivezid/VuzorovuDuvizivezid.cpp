@@ -42,7 +42,7 @@ LABELLED_SYMBOL(ZDWYDSymbolSprite,
                  .formatter = multiplierLabelFormatter<1, 'x'>,
                  .share = {0, 0}, .at = {{52, 32}, {23, 13}}, .maxWidth = {83, 35}})
 
-class ZDVuzorovuDuvizivezidReelsNode: public WithPairedColumns<FreeGamesReelsNode<>> {
+class ZDVuzorovuDuvizivezidReelsNode: public FreeGamesReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {forEachName("W", "wild"), "pic1", "pic2", "pic3", "pic4", "pic5",
                               "royala", "royalk", "royalq", "royalj", "royal10", "scatter"},
@@ -60,6 +60,9 @@ public:
     {
         return stage::create<ZDWYDSymbolSprite>(this);
     }
+
+private:
+    PairedColumns columns{*this};
 };
 IN_CATALOGUE(ZDVuzorovuDuvizivezidReelsNode)
 

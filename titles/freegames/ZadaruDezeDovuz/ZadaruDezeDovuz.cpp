@@ -60,7 +60,7 @@ private:
     ZDReelsNodeWithBonus& title;
 };
 
-class ZDZadaruDezeDovuzReelsNode: public WithTallSymbols<FreeGamesReelsNode<>> {
+class ZDZadaruDezeDovuzReelsNode: public FreeGamesReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", "scatter", "pic1", "pic2", "pic3", "pic4", "pic5",
                               "blank_symbol.png", "wild_a", "wild_b", "wild_c"},
@@ -72,8 +72,6 @@ public:
 
     FREE_GAMES_DESIGN({.bigWinsInGames = false,
                        .celebration = celebrationOf<ZDRMRCelebrationNode>})
-
-    TallSymbols& tallSymbols() override { return tallWild; }
 
 private:
     TallSymbols tallWild{*this, {.symbols = {{.marker = WildSymbol, .top = 9, .middle = 10,

@@ -95,7 +95,6 @@ public:
 
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         paidByBank = 0;
         coinCount = isFreePlay() ? coinCount + cumulativeSymbolsMatchedCount() : 0;
         if (coinCount > 0 && freeSpins() == 0)

@@ -24,7 +24,6 @@ public:
 
     void willPlay() override
     {
-        FreeGamesReelsNode::willPlay();
         std::vector<int> stops = getSlot()->forceReelPosition(); // by a developer
         if (stops.empty())
             stops = drawStops(*this);

@@ -10,14 +10,12 @@ PAY_TABLE(ZDRozuvevazPayTableDialog,
           {.wilds = {.ids = {1}},
            .rows = {{.symbols = {1}, .text = "PAYTABLE_ROZUVEVAZ_NUDGE", .place = 5}}})
 
-class ZDRozuvevazReelsNode: public WithTallSymbols<DeclaredReelsNode<ZDReelsNodeWithNudge>> {
+class ZDRozuvevazReelsNode: public DeclaredReelsNode<ZDReelsNodeWithNudge> {
 public:
     TITLE_DESIGN({.symbols = {"wildhelp", "7red", "7blue", "7white", "bar3", "bar2", "bar1",
                               "blank_symbol.png", "wild_bottom", "wild_center", "wild_top"},
                   .tunes = {5, 5, 6, 6},
                   .payTable = payTableOf<ZDRozuvevazPayTableDialog>})
-
-    TallSymbols& tallSymbols() override { return tall; }
 
 private:
     TallSymbols tall{*this, {.symbols = {{.marker = 1, .top = 11, .middle = 10, .bottom = 9}},

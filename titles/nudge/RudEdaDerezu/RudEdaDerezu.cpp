@@ -41,7 +41,6 @@ public:
 
     void willPlay() override
     {
-        DeclaredReelsNode::willPlay();
         wildMultiplier = held.respinning() ? wildMultiplier + 1 : 1;
         showMultiplier(centreReel, centreRow);
     }

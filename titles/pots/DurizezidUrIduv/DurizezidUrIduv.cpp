@@ -62,7 +62,6 @@ public:
 
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         jackpotLine = firstLineOfWilds();
         if (jackpotLine)
             pots.takeStored(0, owed);

@@ -125,7 +125,6 @@ public:
     // Each cell with a pot adds that pot's base, in line bets.
     void adjustPrizes(MatchedPrizeTable& prizes) const override
     {
-        FreeGamesReelsNode::adjustPrizes(prizes);
         for (MatchedPrize* prize : prizes.prizes()) {
             if (!isInstantPrize(*prize))
                 continue;

@@ -77,7 +77,6 @@ public:
 
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         showPoints(storedPoints());
         nymphs = findNymphs();
         potWon = !nymphs.empty() && shownPoints >= coinsToAccumulate - 1;

@@ -58,7 +58,7 @@ CelebrationDesign celebrationWith(const char* sound)
 CELEBRATION(ZDFKJCelebrationNode, celebrationWith("zud_total_bonus_win.caf"))
 CELEBRATION(ZDFKJJackpotCelebrationNode, celebrationWith("zud_jackpots_sign.caf"))
 
-class ZDRoderArovazavReelsNode: public WithTallSymbols<FreeGamesReelsNode<>> {
+class ZDRoderArovazavReelsNode: public FreeGamesReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wildx2_a", "wildx3_a", "wildx4_a", "wildx5_a", "pic1", "pic2",
                               "pic4", "bar3", "bar2", "bar1", "scatter", "special",
@@ -71,11 +71,9 @@ public:
                   .extraLines = {isAward, ExtraLines::firstAfterLines}})
     FREE_GAMES_DESIGN({.moreMessage = {withAward}})
 
-    TallSymbols& tallSymbols() override { return tall; }
-
     void readDefinition(const Definition& definition) override
     {
-        WithTallSymbols::readDefinition(definition);
+        FreeGamesReelsNode::readDefinition(definition);
         blankSymbol = blank;
         definition.require(visualWindowWidth() == potCount, "window", "needs three reels");
         const Definition feature = definition.part("feature");
@@ -91,7 +89,7 @@ public:
     void drawWithTournament() override
     {
         loadState();
-        WithTallSymbols::drawWithTournament();
+        FreeGamesReelsNode::drawWithTournament();
         for (int pot = 0; pot < potCount; ++pot)
             addMeter(pot);
         updateJackpotProgress(jackpots);
@@ -99,7 +97,6 @@ public:
 
     void didPlay() override
     {
-        WithTallSymbols::didPlay();
         std::array<bool, potCount> hit{};
         specialCells.clear();
         for (int reel = 0, row = 0; reel < potCount; ++reel)
@@ -119,7 +116,7 @@ public:
 
     void gatherMatchedPaylines() override
     {
-        WithTallSymbols::gatherMatchedPaylines();
+        FreeGamesReelsNode::gatherMatchedPaylines();
         if (!specialCells.empty())
             matchedPaylines.addMatching(specialLineId, specialCells);
     }
@@ -128,15 +125,15 @@ public:
     {
         return stage::together(
             {line.line == specialLineId ? titleSoundAction(*this, "zud_progressbar.caf") : nullptr,
-             WithTallSymbols::getMatchedPrizeAction(line)});
+             FreeGamesReelsNode::getMatchedPrizeAction(line)});
     }
 
     // A pot's celebration shows the whole win.
-    bool wonBigWin() override { return owed.coins() == 0 && WithTallSymbols::wonBigWin(); }
+    bool wonBigWin() override { return owed.coins() == 0 && FreeGamesReelsNode::wonBigWin(); }
 
     void doShowPrizes() override
     {
-        WithTallSymbols::doShowPrizes();
+        FreeGamesReelsNode::doShowPrizes();
         updateJackpotProgress(stepped);
         const std::int64_t released = payWithPlay(*this, owed);
         if (released == 0)

@@ -64,7 +64,6 @@ public:
 
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         bar->showProgress(meter.reading().share());
         if (gate.isOpen() && randi(0, 2) == 0)
             bar->idle();

@@ -81,7 +81,6 @@ public:
 
     void didPlay() override
     {
-        FreeGamesReelsNode::didPlay();
         featureTip->hide();
         dynamites.clear();
         const Window& window = getSlot()->window();

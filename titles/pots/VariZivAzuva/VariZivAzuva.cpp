@@ -92,7 +92,6 @@ public:
 
     void adjustPrizes(MatchedPrizeTable& prizes) const override
     {
-        FreeGamesReelsNode::adjustPrizes(prizes);
         for (MatchedPrize* prize : prizes.prizes())
             if (pots.potOf(*prize) < 0)
                 prize->multiplier = cappedProduct(prize->multiplier, printed.sumAt(cellsOf(prize)));

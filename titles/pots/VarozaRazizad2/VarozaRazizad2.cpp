@@ -66,7 +66,6 @@ public:
 
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         jackpotCells.clear();
         if (!jackpots.won().empty())
             jackpotCells = jackpotCellsOf(*firstScatter());

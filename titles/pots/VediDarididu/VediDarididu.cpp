@@ -57,7 +57,7 @@ private:
     SymbolMarks jackpotImages;
 };
 
-class ZDVediDarididuReelsNode: public WithPairedColumns<DeclaredReelsNode<>> {
+class ZDVediDarididuReelsNode: public DeclaredReelsNode<> {
 public:
     TITLE_DESIGN({.symbols = {"wild", forEachName("I", "icbase"), "pic1", "pic2", "pic3", "pic4",
                               "royala", "royalk", "royalq", "royalj", "royal10", "royal9"},
@@ -70,7 +70,7 @@ public:
 
     void createSymbols() override
     {
-        WithPairedColumns::createSymbols();
+        DeclaredReelsNode::createSymbols();
         for (int reel = 0; reel < visualWindowWidth(); ++reel) // each over those after it
             clippingRectangle(reel)->setLocalZ(visualWindowWidth() - reel);
     }
@@ -88,6 +88,7 @@ private:
         return isInstantPrize(prize) && !shown.empty() ? shown.back() : -1;
     }
 
+    PairedColumns columns{*this};
     PrintedPrizes printed{*this, {.kinds = {.pots = potCount}}};
     Pots pots{*this, {.count = potCount, .totalBetsIn = "PotBases"}};
     DigitalPotBox box{pots, {}};

@@ -146,7 +146,6 @@ public:
     // Each ticket beyond a pot's last one pays its base once more.
     void didPlay() override
     {
-        FreeGamesReelsNode::didPlay();
         if (!isBonusPlay())
             return;
         for (int pot = 0; pot < potCount; ++pot) {

@@ -78,7 +78,6 @@ Vec2 CoinMeterReelsNode::onPot(float height) const
 
 void CoinMeterReelsNode::didPlay()
 {
-    DeclaredReelsNode::didPlay();
     bar->showProgress(meter.share());
     if (pot->getRunningActionCount() == 0)
         pot->runAction(titleAnimation(*this, potDesign.idleFrames,

@@ -106,7 +106,6 @@ public:
 
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         potsWin.reset();
         for (const auto& [reel, row] : cellsOfPrizes(*this, winsPots))
             if (reel < pots.count() && isJackpotSymbol(getSlot()->window().symbolAt(reel, row)))

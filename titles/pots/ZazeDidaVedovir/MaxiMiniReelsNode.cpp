@@ -52,7 +52,6 @@ void MaxiMiniReelsNode::onEnter()
 // This play's share goes into what is left.
 void MaxiMiniReelsNode::didPlay()
 {
-    DeclaredReelsNode::didPlay();
     won = {};
     for (const Pot pot : {maxi, mini})
         if (hasWonJackpot(pot) && wonBigWin()) {

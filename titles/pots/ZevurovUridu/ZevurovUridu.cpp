@@ -55,7 +55,6 @@ public:
 
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         potWin.reset();
         if (hasWonJackpot() && wonBigWin())
             potWin = pots.takeStored(0, owed);

@@ -107,7 +107,6 @@ public:
     // Of several pots the last one wins; the others pay their bases.
     void didPlay() override
     {
-        FreeGamesReelsNode::didPlay();
         std::optional<int> won;
         for (const MatchedPrize* prize : getSlot()->getMatchedPrizes()->prizes())
             for (int pot = 0; pot < potCount; ++pot)

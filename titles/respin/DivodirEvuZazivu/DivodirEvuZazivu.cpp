@@ -102,7 +102,6 @@ public:
 
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         lockedCoins.forget();
         if (featureGoesOn())
             oweWin(lockedCoins, coinsOfLockedStacks());

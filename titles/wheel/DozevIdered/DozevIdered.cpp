@@ -96,7 +96,6 @@ public:
     // The pot is taken with this play's share in it.
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         wonJackpot = findJackpot();
         if (wonJackpot)
             pots.takeStored(*wonJackpot, owed);

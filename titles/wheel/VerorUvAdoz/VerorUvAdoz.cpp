@@ -53,7 +53,6 @@ public:
 
     void didPlay() override
     {
-        DeclaredReelsNode::didPlay();
         bar->showProgress(meter.share());
         collected = {};
         if (!gate.isOpen())
