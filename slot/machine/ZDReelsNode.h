@@ -366,7 +366,8 @@ public:
     bool allowsToChangeBet() const;
     int freeSpins() const; // that are left
     void maxBet();
-    virtual void betChanged(); // by whomever
+    void betChanged(); // by the player, whose choice holds for the next machine, too
+    void betRaised(); // by this machine, for a feature
     void notEnoughReturnToGame(); // to the highest bet that the coins allow
     void notEnoughBuyCoins();
 

@@ -1,6 +1,7 @@
 // The course of a play, on small machines of every kind and in the hands of an impatient player.
 
 #include "base/Files.h"
+#include "game/ZDConfig.h"
 #include "game/record/State.h"
 #include "platform/android/UserDefaults.h"
 #include "shell/dialogs/Dialog.h"
@@ -392,24 +393,32 @@ TEST_F(OneRule, AReelAtRestCatchesNoFire)
 
 // --- features
 
-TEST_F(OneRule, RaisingTheBetForAFeatureIsAChangeOfTheBet)
+TEST_F(OneRule, ABetThatTheMachineRaisesIsNotThePlayersOwn)
 {
-    struct Listening: ZDReelsNode {
-        void betChanged() override { told = getSlot()->totalBet(); }
-        int told = 0;
-    };
-    ASSERT_TRUE(open<Listening>(threeReels()));
+    ASSERT_TRUE(open<ZDReelsNode>(threeReels()));
+    const int& remembered = ZDConfig::getInstance().betIndex;
+    const int chosen = remembered;
     Features& features = reels().features();
-    features.setMinBetForFeature(200, 0);
+    features.banners.buildBanner({.raiseImage = "cs_s_pic1.png", .lowerImage = "cs_s_pic1.png"});
+    for (const int id : {0, 1})
+        features.setMinBetForFeature(200, id);
+    const auto bannerFlies
+        = [&] { return reels().getActionByTag(21) || reels().getActionByTag(22); };
+
     EXPECT_FALSE(features.isFeatureEnabled(0));
     features.getFeature(0)->riseBetToEnableFeature();
     EXPECT_TRUE(features.isFeatureEnabled(0));
-    EXPECT_EQ(as<Listening>().told, 250);
     EXPECT_EQ(shownBet(), "250");
+    EXPECT_EQ(remembered, chosen) << "the next machine would open at this one's bet";
+    EXPECT_FALSE(bannerFlies());
+
+    machine->betUp();
+    EXPECT_EQ(remembered, Game::sharedGame().betIndex());
+    EXPECT_TRUE(bannerFlies());
 
     features.setMinBetForFeature(1'000'000, 0);
     features.getFeature(0)->riseBetToEnableFeature();
-    EXPECT_EQ(as<Listening>().told, 2500) << "as far as the bets go";
+    EXPECT_EQ(shownBet(), "2500") << "as far as the bets go";
 }
 
 TEST_F(OneRule, TipsTakeTurnsAndWaitForAResultThatWinsNothing)

@@ -118,7 +118,15 @@ void ZDReelsNode::betChanged()
     tell(&Mechanism::betChanged);
 }
 
-// Coins that are too few for the smallest bet bring an offer; otherwise the bet comes down to them.
+void ZDReelsNode::betRaised()
+{
+    features().betRaised(slot->totalBet());
+    scene->refresh();
+    tell(&Mechanism::betChanged);
+}
+
+// Coins that are too few for the smallest bet bring an offer where there is one; otherwise the
+// player may lower the bet, or buy some.
 void ZDReelsNode::refuseBet()
 {
     autoplay = Autoplay::Off;

@@ -159,9 +159,8 @@ void Feature::riseBetToEnableFeature()
     const int before = bank.betIndex();
     while (!isFeatureEnabled() && !isHighestBet(bank))
         bank.nextBet();
-    lastTotalBet = reels.getSlot()->totalBet();
     if (bank.betIndex() != before)
-        reels.mainScene()->setBetPerLine(bank.bet());
+        reels.betRaised();
 }
 
 void Feature::betChanged(int totalBet)

@@ -30,7 +30,8 @@ public:
     bool isFeatureEnabled() const;
     // As far as the bets go.
     void riseBetToEnableFeature();
-    void betChanged(int totalBet);
+    void betChanged(int totalBet); // by the player, who hears whether a prize has grown with it
+    void betRaised(int totalBet) { lastTotalBet = totalBet; }
 
     void showInitialTip(bool show);
     // The info button shows in its place as long as the bet is too low.

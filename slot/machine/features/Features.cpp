@@ -38,6 +38,12 @@ void Features::minBetForFeatureBetChanged(int totalBet)
         feature->betChanged(totalBet);
 }
 
+void Features::betRaised(int totalBet)
+{
+    for (const auto& [id, feature] : byId)
+        feature->betRaised(totalBet);
+}
+
 void Features::checkAndShowInitialTip()
 {
     if (byId.empty() || --resultsUntilTip > 0 || !canShowInitialTip())

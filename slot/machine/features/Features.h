@@ -16,6 +16,7 @@ public:
     Feature* getFeature(int id) const; // null for an unknown one
     bool isFeatureEnabled(int id) const;
     void minBetForFeatureBetChanged(int totalBet);
+    void betRaised(int totalBet);
 
     // One more result: a tip is due at the first, and then after every 25, once one wins nothing.
     void checkAndShowInitialTip();

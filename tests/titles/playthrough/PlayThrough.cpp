@@ -1,6 +1,8 @@
 // What must hold for every title, in each of its happenings.
 
 #include "base/Strings.h"
+#include "game/ZDConfig.h"
+#include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
 #include "tests/support/Finger.h"
 #include "tests/titles/playthrough/AtTitle.h"
@@ -36,6 +38,7 @@ private:
         pictures = decodedPictures();
         for (const Find& find : finds)
             if (!HasFailure() && !isOrdinary(find))
+        openAtLowestBet();
                 tryOnTablet(find);
         expectNoPicturesBut(pictures);
         checkPayTable("tablet");
@@ -61,6 +64,23 @@ private:
     {
         const std::string& name = find.happening->name;
         return !request.thorough && (name == "loss" || name == "line win");
+    // It may raise the bet for its pot, but the next machine opens at the player's own.
+    void openAtLowestBet()
+    {
+        int& chosenBet = ZDConfig::getInstance().betIndex;
+        const int usual = std::exchange(chosenBet, 0);
+        leave();
+        ASSERT_TRUE(sitDownAt(game->gameClass(gameId)));
+        frames(2, 0.1f);
+        EXPECT_EQ(chosenBet, 0) << "opening it changes the player's bet";
+        for (const int banner : {21, 22})
+            EXPECT_FALSE(reels().getActionByTag(banner))
+                << "a banner tells of a bet of the machine";
+        leave();
+        chosenBet = usual;
+        ASSERT_TRUE(sitDown(gameId));
+    }
+
     }
 
     static std::string nameOf(const Find& find, const std::string& device)
