@@ -173,7 +173,7 @@ void ZDMainScene::mkPlayButtons()
 
 void ZDMainScene::spinClicked()
 {
-    if (!freeGamesAvailable() && reels->isAutoplayActive())
+    if (!reels->isSpinOffered() && !freeGamesAvailable() && reels->isAutoplayActive())
         endAutoplay();
     else
         reels->repeatBet();

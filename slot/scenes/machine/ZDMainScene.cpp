@@ -171,9 +171,10 @@ void ZDMainScene::updateButtons()
             button->setVisible(shown);
         button->setEnable(shown && enabled);
     };
-    const bool autoplay = reels->isAutoplayActive();
+    const bool offered = reels->isSpinOffered(); // in autoplay, too, the player has to press
+    const bool autoplay = reels->isAutoplayActive() && !offered;
     const bool stopsAutoplay = autoplay || showsAutoplayStopped;
-    const bool stopsReels = !stopsAutoplay && reels->awaitsResult() && !reels->isSpinOffered();
+    const bool stopsReels = !stopsAutoplay && reels->awaitsResult() && !offered;
     set(stopAutoplayBtn, stopsAutoplay, autoplay);
     set(stopBtn, stopsReels, reels->mayBeStopped());
     set(spinBtn, !stopsAutoplay && !stopsReels, readyToSpin());

@@ -88,7 +88,8 @@ void ImpatientPlayer::pressEverything()
     machine->endAutoplay();
 }
 
-void ImpatientPlayer::disturb(const Round::Start& start, const Round& patient)
+Round ImpatientPlayer::disturb(const Round::Start& start, const Round& patient,
+                               const std::function<void()>& look)
 {
     int frameCount = 0;
     const auto press = [&] {
@@ -110,34 +111,45 @@ void ImpatientPlayer::disturb(const Round::Start& start, const Round& patient)
     comeBackTo(start);
     expectTheSame(play(start, {.step = step, .watch = leaveSoon}), patient, "left at once");
 
-    for (int stop = 0; stop <= autoplayStops; ++stop)
-        playInAutoplay(start, patient,
-                       stop < autoplayStops ? patient.steps * stop / autoplayStops : -1);
+    for (int stop = 0; stop < autoplayStops; ++stop) {
+        const int moment = patient.steps * stop / autoplayStops;
+        playInAutoplay(start, patient, "in autoplay, stopped at step " + std::to_string(moment),
+                       [&](int step) {
+                           if (step == moment)
+                               machine->stopAutoplayClicked();
+                       });
+    }
+    return playInAutoplay(start, patient, "in autoplay", [&](int) {
+        if (look)
+            look();
+    });
 }
 
-void ImpatientPlayer::playInAutoplay(const Round::Start& start, const Round& patient, int stopAt)
+Round ImpatientPlayer::playInAutoplay(const Round::Start& start, const Round& patient,
+                                      const std::string& how,
+                                      const std::function<void(int step)>& look)
 {
     comeBackTo(start);
     const std::int64_t stakesBefore = game->sessionStatistics().stakes;
     std::int64_t staked = 0;
     int frameCount = 0;
     const auto watch = [&] {
-        // Whoever waits for a press that he has to give ends autoplay with his first one.
-        if (frameCount++ == stopAt || reels().isSpinOffered())
-            machine->stopAutoplayClicked();
+        look(frameCount++);
         const std::int64_t stakes = game->sessionStatistics().stakes - stakesBefore;
         staked = staked == 0 ? stakes : staked;
         return stakes == staked;
     };
     Round round = play(
         start, {.step = step, .begin = [&] { machine->activateAutoplay(); }, .watch = watch});
-    const std::string how = "in autoplay, stopped at step " + std::to_string(stopAt);
     if (game->sessionStatistics().stakes - stakesBefore == staked) {
         expectTheSame(round, patient, how);
-        return;
+        return round;
     }
     // The next bet has just been made.
-    EXPECT_EQ(round.paid + round.bet - round.playWins.back(), patient.paid) << how;
+    round.paid += round.bet - round.playWins.back();
+    round.playWins.pop_back();
+    EXPECT_EQ(round.paid, patient.paid) << how;
+    return round;
 }
 
 void ImpatientPlayer::expectTheSame(const Round& disturbed, const Round& patient,
