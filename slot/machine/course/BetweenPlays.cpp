@@ -85,6 +85,12 @@ void ZDReelsNode::startNextPlayIfDue()
 
 void ZDReelsNode::autospin() { waitsForLines = false; }
 
+void ZDReelsNode::holdAutoplay(float seconds)
+{
+    if (isAutoplayActive())
+        runAction(holding(stage::wait(seconds)));
+}
+
 void ZDReelsNode::beginAutoplay()
 {
     autoplay = Autoplay::On;

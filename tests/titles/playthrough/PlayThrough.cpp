@@ -4,13 +4,27 @@
 #include "game/ZDConfig.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
+#include "stage/text/TextHolder.h"
 #include "tests/support/Finger.h"
 #include "tests/titles/playthrough/AtTitle.h"
 #include "tests/titles/playthrough/Inspection.h"
+#include "ui/HotTip.h"
 
 namespace {
 
 constexpr int framesBetweenReadings = 3;
+
+// That have faded in, beside the hot tips.
+void addTextsOn(stage::Node& node, std::set<std::string>& texts)
+{
+    if (!node.isVisible() || dynamic_cast<HotTip*>(&node))
+        return;
+    const auto* const label = dynamic_cast<stage::TextHolder*>(&node);
+    if (label && node.getOpacity() == 255)
+        texts.insert(label->getString());
+    for (const auto& child : node.getChildren())
+        addTextsOn(*child, texts);
+}
 
 class PlayThrough: public AtTitle {
 public:
@@ -24,6 +38,7 @@ public:
 private:
     void TestBody() override
     {
+        openAtLowestBet();
         std::set<std::string> pictures = decodedPictures();
         const std::vector<Find> finds = findHappenings();
         expectNoPicturesBut(pictures);
@@ -38,7 +53,6 @@ private:
         pictures = decodedPictures();
         for (const Find& find : finds)
             if (!HasFailure() && !isOrdinary(find))
-        openAtLowestBet();
                 tryOnTablet(find);
         expectNoPicturesBut(pictures);
         checkPayTable("tablet");
@@ -50,20 +64,6 @@ private:
         inspection.report();
     }
 
-    // Decoding one takes many frames' time: a machine does that when it opens.
-    static void expectNoPicturesBut(const std::set<std::string>& before)
-    {
-        EXPECT_FALSE(before.empty()) << "not even the machine's own pictures are found";
-        for (const std::string& name : decodedPictures())
-            if (!before.contains(name))
-                ADD_FAILURE() << name << " is decoded in the middle of a play";
-    }
-
-    // Nothing happens in it that doesn't in a big win.
-    bool isOrdinary(const Find& find) const
-    {
-        const std::string& name = find.happening->name;
-        return !request.thorough && (name == "loss" || name == "line win");
     // It may raise the bet for its pot, but the next machine opens at the player's own.
     void openAtLowestBet()
     {
@@ -81,12 +81,33 @@ private:
         ASSERT_TRUE(sitDown(gameId));
     }
 
+    // Decoding one takes many frames' time: a machine does that when it opens.
+    static void expectNoPicturesBut(const std::set<std::string>& before)
+    {
+        EXPECT_FALSE(before.empty()) << "not even the machine's own pictures are found";
+        for (const std::string& name : decodedPictures())
+            if (!before.contains(name))
+                ADD_FAILURE() << name << " is decoded in the middle of a play";
+    }
+
+    // Nothing happens in it that doesn't in a big win.
+    bool isOrdinary(const Find& find) const
+    {
+        const std::string& name = find.happening->name;
+        return !request.thorough && (name == "loss" || name == "line win");
     }
 
     static std::string nameOf(const Find& find, const std::string& device)
     {
         return "\"" + find.happening->name + "\" on the " + device + ": "
             + testing::PrintToString(find.round);
+    }
+
+    std::set<std::string> textsOnReels() const
+    {
+        std::set<std::string> texts;
+        addTextsOn(reels(), texts);
+        return texts;
     }
 
     void readTextsNowAndThen()
@@ -104,8 +125,20 @@ private:
         expectAsFound(round, find);
         EXPECT_EQ(shownWin(), std::to_string(find.happening->shownWin(round)))
             << "the win label; where it rightly shows less than was paid, the row says `showing`";
-        if (!HasFailure() && !isOrdinary(find))
-            disturb(find.start, round);
+        if (HasFailure() || isOrdinary(find))
+            return;
+        const std::set<std::string> shown = textsOnReels();
+        const Sign& sign = find.happening->sign;
+        Sign::Glimpses caught;
+        std::set<std::string> seen;
+        const Round unattended = disturb(find.start, round, [&] {
+            sign.look(reels(), caught);
+            addTextsOn(reels(), seen);
+        });
+        for (const std::string& text : shown)
+            EXPECT_TRUE(seen.contains(text)) << "in autoplay \"" << text << "\" is cut short";
+        EXPECT_TRUE(sign.holds(unattended, caught))
+            << "in autoplay the player doesn't get to see it: " << unattended;
     }
 
     void tryOnTablet(const Find& find)

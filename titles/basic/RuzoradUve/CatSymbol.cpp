@@ -44,7 +44,7 @@ bool CatSymbol::init(int reel, ZDReelsNode* owner)
     return true;
 }
 
-void CatSymbol::animateAt(Cell cell, std::int64_t share)
+float CatSymbol::animateAt(Cell cell, std::int64_t share)
 {
     using namespace stage;
     credits = share;
@@ -61,6 +61,7 @@ void CatSymbol::animateAt(Cell cell, std::int64_t share)
     hand->runAction(waving);
     if (label)
         label->update(0, waving->getDuration());
+    return waving->getDuration();
 }
 
 void CatSymbol::hide()

@@ -13,7 +13,8 @@ public:
     bool init(int reel, ZDReelsNode* owner);
 
     // The cell's symbol stays hidden until the reels spin.
-    void animateAt(Cell cell, std::int64_t share);
+    // Answers for how many seconds.
+    float animateAt(Cell cell, std::int64_t share);
     void hide();
 
 private:

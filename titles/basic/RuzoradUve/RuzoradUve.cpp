@@ -11,6 +11,7 @@ namespace {
 constexpr const char* wavingSound = "zd_fc_feature.caf";
 constexpr const char* closingSound = "zd_fc_feature_ends.caf";
 constexpr float countUpTime = 1;
+constexpr float timeToRead = 0.5f;
 
 class ZDRuzoradUvePayTableDialog: public ScatterRangePayTable {
 public:
@@ -98,8 +99,10 @@ private:
     stage::FiniteTimeAction* showCatAnimationAt(const std::vector<Cell>& cells, std::int64_t share)
     {
         return stage::call([this, cells, share] {
+            float seconds = 0;
             for (const Cell& cell : cells)
-                cats[cell.first]->animateAt(cell, share);
+                seconds = cats[cell.first]->animateAt(cell, share);
+            holdAutoplay(seconds + timeToRead);
             playCatSound(wavingSound, Played::looped);
         });
     }

@@ -10,6 +10,7 @@
 namespace {
 
 constexpr float fadeTime = 0.5f;
+constexpr float timeToRead = 1;
 
 class ZDZoRuzadevoPayTableDialog: public ScatterRangePayTable {
 public:
@@ -88,7 +89,8 @@ public:
         labelled->setMultiplier(inTotalBets(*this, creditsOfPrize(*this, *prize)));
         return stage::sequence({titleSoundAction(*this, "fu_scatter_symbol.caf"),
                                 DeclaredReelsNode::getMatchedActionForOneLine({line.line, {first}}),
-                                labelled->labelAction()});
+                                labelled->labelAction(),
+                                stage::call([this] { holdAutoplay(timeToRead); })});
     }
 
 private:
