@@ -337,6 +337,7 @@ public:
     virtual void updateWinAndCredits(float seconds) const;
     // Of the slot that was played last, also when another is the current one by now.
     virtual long long visualWonCredits() const;
+    std::int64_t unseenWin() const { return account.unseenWin(); }
     virtual int visualTotalCredits() const;
     // The seconds for which a win is counted up.
     static float getWinTuneDuration(long long won, int totalBet);

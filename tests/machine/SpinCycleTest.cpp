@@ -180,6 +180,21 @@ TEST_F(SpinCycle, CountsUpLongerTheMoreIsWon)
 }
 
 TEST_F(SpinCycle, FeatureSymbolsAreAnnouncedWhileTheyCanStillBeEnough)
+TEST_F(SpinCycle, WhileTheReelsTurnOnlyTheNewLevelsCoinsAreCountedUp)
+{
+    State::getInstance().xp = 4999;
+    const std::int64_t before = coins();
+    forceStops(stopsThatWin(50));
+    machine->spinButton()->click();
+    std::string shown;
+    for (; reels().spinning(); frame(0.05f))
+        shown = shownCoins();
+    EXPECT_EQ(shown, std::to_string(before - 5 + game->levelUpCoinsReward()));
+    EXPECT_TRUE(waitUntilIdle());
+    frames(20, 0.5f);
+    EXPECT_EQ(shownCoins(), std::to_string(coins()));
+}
+
 {
     const FiveReelsInCatalogue known;
     ASSERT_TRUE(sitDownAt(FiveReels::title));

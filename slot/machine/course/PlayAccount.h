@@ -21,6 +21,8 @@ public:
     // Runs the prizes' actions and credits their coins.
     void settle(Slot& slot, MatchedPrizeTable& prizes);
     void reportWin(); // once for a play
+    // Credited, but the player shall see first how it comes about.
+    std::int64_t unseenWin() const { return reported ? 0 : won; }
 
     // Coins beside the slot's own prizes; see `ZDReelsNode::oweWin`.
     void owe(OwedCoins& owed, std::int64_t more);

@@ -105,6 +105,11 @@ void ZDTopBar::updateCreditsWithValue(std::int64_t value)
 
 void ZDTopBar::stopCreditsRamp() { creditsLabel->stop(); }
 
+void ZDTopBar::showCoinsOf(std::function<std::int64_t()> coins)
+{
+    creditsLabel->getTextNode()->setSelector(std::move(coins));
+}
+
 void ZDTopBar::rampTick(NumericLabelSprite*) { playCoinTick(); }
 
 stage::FiniteTimeAction* ZDTopBar::coinsTrailAction(stage::Vec2 from, float duration)

@@ -4,6 +4,7 @@
 #include "ui/numbers/RampUpdateStrategy.h"
 
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -42,6 +43,8 @@ public:
     void updateCreditsWithDuration(float seconds);
     void updateCreditsWithValue(std::int64_t value); // at once
     void stopCreditsRamp();
+    // For a scene that keeps some back until the player has seen what brings them.
+    void showCoinsOf(std::function<std::int64_t()> coins);
     const NumericDigitalLabel* coinsLabel() const { return creditsLabel; }
     stage::Vec2 creditsPos() const { return creditsPosition; }
     // Coins fly into the counter, or to another point; to be run by any node.

@@ -24,6 +24,7 @@ constexpr int backgroundZ = -2;
 constexpr int reelsZ = -1;
 constexpr int topBarZ = 1;
 constexpr int tournamentZ = 1;
+constexpr float rewardCountUp = 1.5f; // over before the reels stop
 
 // On a tablet, without the tab of its arrow.
 constexpr stage::Size tournamentSize{210, 515};
@@ -101,6 +102,7 @@ float ZDMainScene::mkTopBar()
     top = stage::create<ZDTopGameBar>(machineWidth);
     addChild(top, topBarZ, "Top bar");
     // The button's look may lag a frame behind the machine.
+    top->showCoinsOf([this] { return credits() - (reels ? reels->unseenWin() : 0); });
     ButtonSprite::Callback& goHome = top->homeButton()->clickCallback;
     goHome = [this, leave = goHome](ButtonSprite* button) {
         if (mayLeave())
@@ -205,7 +207,7 @@ void ZDMainScene::showLevelUp(OwedCoins coins)
         auto* const machine = dynamic_cast<ZDMainScene*>(stage::scenes().getRunning());
         coins.pay(!machine);
         if (machine)
-            machine->updateCredits();
+            machine->updateCreditsWithDuration(rewardCountUp);
     };
     banner->fire();
 }
