@@ -20,6 +20,7 @@ namespace {
 constexpr std::size_t longestHistory = 50;
 constexpr int overlayZ = 30;
 constexpr int firstTestKey = 5;
+constexpr int mostTries = 1000; // for a cheat
 
 void say(const std::string& line) { std::puts(line.c_str()); }
 
@@ -151,7 +152,10 @@ void DeveloperTools::runCheat(const std::string& name)
 {
     ZDReelsNode& reels = restingReels();
     const auto cheats = cheatsOf(reels);
-    cheats[placeOf(name, namesOf(cheats), "cheat")].action();
+    const ZDReelsNode::Cheat& cheat = cheats[placeOf(name, namesOf(cheats), "cheat")];
+    // One that looks for a rare prize may miss it.
+    for (int tries = 0; tries < mostTries && !reels.isBusy(); ++tries)
+        cheat.action();
     if (!reels.isBusy())
         throw std::runtime_error("The cheat \"" + name + "\" has started no play");
 }

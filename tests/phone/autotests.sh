@@ -49,6 +49,7 @@ tools)
     play "0 test Screenshot PayTables 1 2"
     [ "$(find "$folder/data" -name '00[12] - * at *.png' | wc -l)" = 2 ] || fail "Pay tables are missing"
     play "0 title hw" "1 cheat BELL" "15 devstate" "15 cheats"
+    play "0 title jj" "1 cheat BONUS" # at one stop in ten thousand
     refused "Playground: [TimedOut]" "0 test Playground"
     refused "Play new Game: [AssertionFailed]" "0 test Play new Game"
     refused 'no test "Open Games"' "0 title hw" "0 test Open Games"
