@@ -378,10 +378,10 @@ public:
     void endAutoplay(); // free spins that are left are played first
     bool isAutoplayActive() const { return autoplay == Autoplay::On; }
     void autospin(); // they needn't wait for the lines
-
     // For what goes on beside the lines: in autoplay the next play waits so long. Without it the
     // player himself says when he has seen enough.
     void holdAutoplay(float seconds);
+
     // Runs the function once, unless it is cancelled by its number, which then reads 0.
     int postCallback(std::function<void()> function, float seconds);
     void cancelCallback(int& number);

@@ -159,6 +159,16 @@ TEST_F(SpinCycle, TooFewCoinsLowerTheBet)
     EXPECT_EQ(shownBet(), "25");
 }
 
+TEST_F(SpinCycle, WithoutCoinsAndOffersTheSpinButtonStillAnswers)
+{
+    Game::sharedGame().cashout();
+    machine->spinButton()->click();
+    ASSERT_TRUE(openDialog("ZDNotEnoughDialog"));
+    tapOn(openDialog("ZDNotEnoughDialog")->getChildByName("Return to game"));
+    frames(4, 0.1f);
+    EXPECT_TRUE(isIdle());
+}
+
 TEST_F(SpinCycle, ANewLevelBringsItsCoinsOnce)
 {
     State::getInstance().xp = 4999;
@@ -170,16 +180,6 @@ TEST_F(SpinCycle, ANewLevelBringsItsCoinsOnce)
     EXPECT_EQ(coins(), before - 5 + reward);
 }
 
-TEST_F(SpinCycle, CountsUpLongerTheMoreIsWon)
-{
-    const std::pair<int, float> seconds[]
-        = {{0, 0}, {1, 2}, {49, 2}, {50, 4}, {209, 4}, {210, 8}, {100'000, 8}};
-    for (const auto& [won, expected] : seconds)
-        EXPECT_EQ(ZDReelsNode::getWinTuneDuration(won, 10), expected) << won;
-    EXPECT_EQ(ZDReelsNode::getWinTuneDuration(5, 0), 2);
-}
-
-TEST_F(SpinCycle, FeatureSymbolsAreAnnouncedWhileTheyCanStillBeEnough)
 TEST_F(SpinCycle, WhileTheReelsTurnOnlyTheNewLevelsCoinsAreCountedUp)
 {
     State::getInstance().xp = 4999;
@@ -195,6 +195,16 @@ TEST_F(SpinCycle, WhileTheReelsTurnOnlyTheNewLevelsCoinsAreCountedUp)
     EXPECT_EQ(shownCoins(), std::to_string(coins()));
 }
 
+TEST_F(SpinCycle, CountsUpLongerTheMoreIsWon)
+{
+    const std::pair<int, float> seconds[]
+        = {{0, 0}, {1, 2}, {49, 2}, {50, 4}, {209, 4}, {210, 8}, {100'000, 8}};
+    for (const auto& [won, expected] : seconds)
+        EXPECT_EQ(ZDReelsNode::getWinTuneDuration(won, 10), expected) << won;
+    EXPECT_EQ(ZDReelsNode::getWinTuneDuration(5, 0), 2);
+}
+
+TEST_F(SpinCycle, FeatureSymbolsAreAnnouncedWhileTheyCanStillBeEnough)
 {
     const FiveReelsInCatalogue known;
     ASSERT_TRUE(sitDownAt(FiveReels::title));

@@ -138,9 +138,9 @@ void ZDReelsNode::refuseBet()
     autoplay = Autoplay::Off;
     const std::int64_t smallest
         = std::int64_t{slot->betForLines()} * slot->game().betSequence().front() + slot->anteBet();
-    if (slot->game().credits() < smallest) {
-        CampaignManager::getInstance().runCampaign(true);
-    } else if (auto* dialog = stage::create<ZDNotEnoughDialog>()) {
+    if (slot->game().credits() < smallest && CampaignManager::getInstance().runCampaign(true))
+        return;
+    if (auto* dialog = stage::create<ZDNotEnoughDialog>()) {
         dialog->returnToGameCallback = [this] { notEnoughReturnToGame(); };
         dialog->buyCoinsCallback = [this] { notEnoughBuyCoins(); };
         dialog->open();

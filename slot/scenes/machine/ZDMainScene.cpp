@@ -101,8 +101,8 @@ float ZDMainScene::mkTopBar()
 {
     top = stage::create<ZDTopGameBar>(machineWidth);
     addChild(top, topBarZ, "Top bar");
-    // The button's look may lag a frame behind the machine.
     top->showCoinsOf([this] { return credits() - (reels ? reels->unseenWin() : 0); });
+    // The button's look may lag a frame behind the machine.
     ButtonSprite::Callback& goHome = top->homeButton()->clickCallback;
     goHome = [this, leave = goHome](ButtonSprite* button) {
         if (mayLeave())
