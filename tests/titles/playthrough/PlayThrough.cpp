@@ -10,6 +10,8 @@
 #include "tests/titles/playthrough/Inspection.h"
 #include "ui/HotTip.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int framesBetweenReadings = 3;
@@ -103,11 +105,12 @@ private:
             + testing::PrintToString(find.round);
     }
 
-    std::set<std::string> textsOnReels() const
+    // What is in it then can be read only until the next bet.
+    static bool emptiesPot(const Round& round)
     {
-        std::set<std::string> texts;
-        addTextsOn(reels(), texts);
-        return texts;
+        const ValueMap& stored = round.storedAfter.asMap();
+        return round.extraCoins() != 0
+            && std::ranges::any_of(stored, [](const auto& kept) { return isKeyOfPot(kept.first); });
     }
 
     void readTextsNowAndThen()
@@ -127,7 +130,9 @@ private:
             << "the win label; where it rightly shows less than was paid, the row says `showing`";
         if (HasFailure() || isOrdinary(find))
             return;
-        const std::set<std::string> shown = textsOnReels();
+        std::set<std::string> shown;
+        if (!emptiesPot(round))
+            addTextsOn(reels(), shown);
         const Sign& sign = find.happening->sign;
         Sign::Glimpses caught;
         std::set<std::string> seen;
