@@ -49,7 +49,7 @@ texts({
     "DIALOG_TOURNAMENT_OVER_OK": OK,
     "DIALOG_EXPIRED_OK_BUTTON": OK,
     "DIALOG_REMOVE_GAME_OK": OK,
-    "DIALOG_GDPR_OK": ("ACCEPT", "同意", "J'ACCEPTE", "ACCETTO", "ZUSTIMMEN", "ACEPTO", "СОГЛАСЕН", "동의", "同意する", "ELFOGADOM"),
+    "DIALOG_GDPR_OK": ("ACCEPT", "同意", "J'ACCEPTE", "ACCETTO", "ZUSTIMMEN", "ACEPTO", "ПРИНИМАЮ", "동의", "同意する", "ELFOGADOM"),
     "DIALOG_TOURNAMENT_OVER_SHARE": SHARE,
     "DIALOG_LEVELUP_SHARE": SHARE,
     "DIALOG_LOYALTY_GIFT_COLLECT_BUTTON": COLLECT,
@@ -59,12 +59,12 @@ texts({
     "DIALOG_STAYTUNED_LATER": ("LATER", "以后", "PLUS TARD", "DOPO", "SPÄTER", "LUEGO", "ПОЗЖЕ", "나중에", "あとで", "KÉSŐBB"),
 
     "DIALOG_JACKPOT_MESSAGE_A1": ("You've won the", "您赢得了", "Vous avez gagné le", "Hai vinto il", "Du gewinnst den", "Has ganado el", "Вы выиграли", "당첨을 축하합니다", "獲得しました", "Megnyerted:"),
-    "DIALOG_JACKPOT_MESSAGE_B1": ("BIG PRIZE!", "大奖！", "GROS LOT !", "GRANDE PREMIO!", "GROSSER PREIS!", "¡GRAN PREMIO!", "БОЛЬШОЙ ПРИЗ!", "큰 상금!", "ビッグプライズ！", "NAGY NYEREMÉNY!"),
+    "DIALOG_JACKPOT_MESSAGE_B1": ("BIG PRIZE!", "大奖！", "GROS LOT !", "GRANDE PREMIO!", "GROSSER GEWINN!", "¡GRAN PREMIO!", "БОЛЬШОЙ ПРИЗ!", "큰 상금!", "ビッグプライズ！", "NAGY NYEREMÉNY!"),
     "DIALOG_JACKPOT_MESSAGE_B2": ("You've won", "您赢得了", "Vous avez gagné", "Hai vinto", "Du gewinnst", "Has ganado", "Вы выиграли", "당첨금", "獲得金額", "Nyereményed"),
 
     "DIALOG_NOTENOUGH_TITLE": ("NOT ENOUGH COINS", "金币不足", "PAS ASSEZ DE JETONS", "GETTONI INSUFFICIENTI", "ZU WENIG MÜNZEN", "FALTAN MONEDAS", "НЕ ХВАТАЕТ МОНЕТ", "코인이 부족해요", "コインが足りません", "KEVÉS AZ ÉRME"),
     "DIALOG_NOTENOUGH_SUBTITLE_L1": ("Your coins don't cover this bet.", "您的金币不够这次下注。", "Vos jetons ne suffisent pas pour cette mise.", "I gettoni non bastano per questa puntata.", "Für diesen Einsatz reicht es nicht.", "No te alcanza para esta apuesta.", "Монет не хватает на эту ставку.", "이 베팅을 하기에 코인이 모자라요.", "このベットにはコインが足りません。", "Erre a tétre nem elég az érméd."),
-    "DIALOG_NOTENOUGH_SUBTITLE_L2": ("Bet less, or get more!", "降低下注，或获取更多！", "Misez moins ou prenez-en plus !", "Punta meno o prendine altri!", "Setze weniger oder hol dir mehr!", "¡Apuesta menos o consigue más!", "Ставьте меньше или получите ещё!", "베팅을 낮추거나 더 받으세요!", "ベットを下げるか追加しよう！", "Tegyél kevesebbet vagy szerezz többet!"),
+    "DIALOG_NOTENOUGH_SUBTITLE_L2": ("Bet less, or get more!", "降低下注，或获取更多！", "Misez moins ou prenez-en plus !", "Punta meno o prendine altri!", "Setze weniger oder hol dir mehr!", "¡Apuesta menos o consigue más!", "Ставьте меньше или получите ещё!", "베팅을 낮추거나 더 받으세요!", "ベットを下げるか追加しよう！", "Csökkentsd a tétet, vagy szerezz érmét!"),
     "DIALOG_NOTENOUGH_RETURN1_BTN": ("RETURN", "返回", "RETOUR", "TORNA", "ZURÜCK", "VOLVER", "ВЕРНУТЬСЯ", "게임으로", "ゲームに", "VISSZA"),
     "DIALOG_NOTENOUGH_RETURN2_BTN": ("TO GAME", "游戏", "AU JEU", "AL GIOCO", "ZUM SPIEL", "AL JUEGO", "К ИГРЕ", "돌아가기", "戻る", "A JÁTÉKHOZ"),
     "DIALOG_NOTENOUGH_GET_BTN": ("GET COINS", "获取金币", "DES JETONS", "ALTRI GETTONI", "MÜNZEN HOLEN", "MÁS MONEDAS", "ЕЩЁ МОНЕТ", "코인 받기", "コインを入手", "ÉRMÉT KÉREK"),
@@ -72,7 +72,7 @@ texts({
     "DIALOG_EXPIRED_PROMO_MESSAGE": ("This promotion is over. The next one will come!", "此活动已结束，敬请期待下一次！", "Cette promotion est terminée. À la prochaine !", "Questa promozione è finita. Alla prossima!", "Diese Aktion ist vorbei. Die nächste kommt bald!", "Esta promoción terminó. ¡Pronto habrá otra!", "Эта акция закончилась. Скоро будет новая!", "이 프로모션은 끝났어요. 다음을 기대해 주세요!", "このキャンペーンは終了しました。次をお楽しみに！", "Ez az akció véget ért. Jön a következő!"),
 
     "DIALOG_REMOVE_GAME_QUESTION": ("Remove %s from this device?", "从此设备移除%s？", "Supprimer %s de cet appareil ?", "Rimuovere %s da questo dispositivo?", "%s von diesem Gerät entfernen?", "¿Quitar %s de este dispositivo?", "Удалить %s с устройства?", "이 기기에서 %s을(를) 삭제할까요?", "この端末から%sを削除しますか？", "Törlöd a(z) %s játékot?"),
-    "DIALOG_REMOVE_GAME_AGAIN": ("You can download it again with  |  at any time.", "您可随时点击  |  重新下载。", "Vous pourrez le retélécharger avec  |", "Puoi scaricarlo di nuovo con  |", "Mit  |  kannst du es wieder laden.", "Puedes volver a descargarlo con  |", "Его можно снова скачать кнопкой  |", "언제든지  |  로 다시 받을 수 있어요.", "|  でいつでも再ダウンロードできます。", "Bármikor újra letöltheted:  |"),
+    "DIALOG_REMOVE_GAME_AGAIN": ("You can download it again with  |  at any time.", "您可随时点击  |  重新下载。", "Vous pourrez le retélécharger avec  |", "Puoi scaricarlo di nuovo con  |", "Mit  |  kannst du es wieder laden.", "Puedes volver a descargarlo con  |", "Её можно снова скачать кнопкой  |", "언제든지  |  로 다시 받을 수 있어요.", "|  でいつでも再ダウンロードできます。", "Bármikor újra letöltheted:  |"),
     "DIALOG_REMOVE_GAME_CANCEL": CANCEL,
 
     "DIALOG_ZR_SUBTITLE": ("More status, more coins", "等级越高，金币越多", "Plus de statut, plus de jetons", "Più stato, più gettoni", "Mehr Status, mehr Münzen", "Más estado, más monedas", "Выше статус — больше монет", "등급이 오르면 코인도 늘어요", "ステータスが上がるとコインも増える", "Magasabb fokozat, több érme"),
@@ -85,17 +85,17 @@ texts({
     **{f"DIALOG_ZR_LEVEL_{name}": ("%d points", "%d积分", "%d points", "%d punti", "%d Punkte", "%d puntos", "%d очков", "%d 포인트", "%dポイント", "%d pont")
        for name in ("bronze", "silver", "gold", "platinum", "titanium")},
     **{f"DIALOG_NEWSTATUS_YOUVE_REACHED_{name}": row for name, row in {
-        "bronze": ("You've reached Bronze!", "您已达到铜级！", "Vous êtes Bronze !", "Sei Bronzo!", "Du bist Bronze!", "¡Llegaste a Bronce!", "Вы достигли бронзы!", "브론즈 달성!", "ブロンズ達成！", "Bronz fokozat!"),
-        "silver": ("You've reached Silver!", "您已达到银级！", "Vous êtes Argent !", "Sei Argento!", "Du bist Silber!", "¡Llegaste a Plata!", "Вы достигли серебра!", "실버 달성!", "シルバー達成！", "Ezüst fokozat!"),
-        "gold": ("You've reached Gold!", "您已达到金级！", "Vous êtes Or !", "Sei Oro!", "Du bist Gold!", "¡Llegaste a Oro!", "Вы достигли золота!", "골드 달성!", "ゴールド達成！", "Arany fokozat!"),
-        "platinum": ("You've reached Platinum!", "您已达到白金级！", "Vous êtes Platine !", "Sei Platino!", "Du bist Platin!", "¡Llegaste a Platino!", "Вы достигли платины!", "플래티넘 달성!", "プラチナ達成！", "Platina fokozat!"),
-        "titanium": ("You've reached Titanium!", "您已达到钛金级！", "Vous êtes Titane !", "Sei Titanio!", "Du bist Titan!", "¡Llegaste a Titanio!", "Вы достигли титана!", "티타늄 달성!", "チタン達成！", "Titán fokozat!")}.items()},
+        "bronze": ("You've reached Bronze!", "您已达到铜级！", "Vous êtes Bronze !", "Sei Bronzo!", "Bronze erreicht!", "¡Llegaste a Bronce!", "Ваш статус — бронза!", "브론즈 달성!", "ブロンズ達成！", "Bronz fokozat!"),
+        "silver": ("You've reached Silver!", "您已达到银级！", "Vous êtes Argent !", "Sei Argento!", "Silber erreicht!", "¡Llegaste a Plata!", "Ваш статус — серебро!", "실버 달성!", "シルバー達成！", "Ezüst fokozat!"),
+        "gold": ("You've reached Gold!", "您已达到金级！", "Vous êtes Or !", "Sei Oro!", "Gold erreicht!", "¡Llegaste a Oro!", "Ваш статус — золото!", "골드 달성!", "ゴールド達成！", "Arany fokozat!"),
+        "platinum": ("You've reached Platinum!", "您已达到白金级！", "Vous êtes Platine !", "Sei Platino!", "Platin erreicht!", "¡Llegaste a Platino!", "Ваш статус — платина!", "플래티넘 달성!", "プラチナ達成！", "Platina fokozat!"),
+        "titanium": ("You've reached Titanium!", "您已达到钛金级！", "Vous êtes Titane !", "Sei Titanio!", "Titan erreicht!", "¡Llegaste a Titanio!", "Ваш статус — титан!", "티타늄 달성!", "チタン達成！", "Titán fokozat!")}.items()},
     **{f"BENEFITS_{name}": row for name, row in {
-        "bronze": ("Benefits with Bronze", "铜级福利", "Avantages Bronze", "Vantaggi Bronzo", "Vorteile mit Bronze", "Ventajas de Bronce", "Бонусы бронзы", "브론즈 혜택", "ブロンズ特典", "Bronz előnyök"),
-        "silver": ("Benefits with Silver", "银级福利", "Avantages Argent", "Vantaggi Argento", "Vorteile mit Silber", "Ventajas de Plata", "Бонусы серебра", "실버 혜택", "シルバー特典", "Ezüst előnyök"),
-        "gold": ("Benefits with Gold", "金级福利", "Avantages Or", "Vantaggi Oro", "Vorteile mit Gold", "Ventajas de Oro", "Бонусы золота", "골드 혜택", "ゴールド特典", "Arany előnyök"),
-        "platinum": ("Benefits with Platinum", "白金级福利", "Avantages Platine", "Vantaggi Platino", "Vorteile mit Platin", "Ventajas de Platino", "Бонусы платины", "플래티넘 혜택", "プラチナ特典", "Platina előnyök"),
-        "titanium": ("Benefits with Titanium", "钛金级福利", "Avantages Titane", "Vantaggi Titanio", "Vorteile mit Titan", "Ventajas de Titanio", "Бонусы титана", "티타늄 혜택", "チタン特典", "Titán előnyök")}.items()},
+        "bronze": ("Benefits with Bronze", "铜级福利", "Avantages Bronze", "Vantaggi Bronzo", "Vorteile mit Bronze", "Ventajas de Bronce", "Бонусы за бронзу", "브론즈 혜택", "ブロンズ特典", "Bronz előnyök"),
+        "silver": ("Benefits with Silver", "银级福利", "Avantages Argent", "Vantaggi Argento", "Vorteile mit Silber", "Ventajas de Plata", "Бонусы за серебро", "실버 혜택", "シルバー特典", "Ezüst előnyök"),
+        "gold": ("Benefits with Gold", "金级福利", "Avantages Or", "Vantaggi Oro", "Vorteile mit Gold", "Ventajas de Oro", "Бонусы за золото", "골드 혜택", "ゴールド特典", "Arany előnyök"),
+        "platinum": ("Benefits with Platinum", "白金级福利", "Avantages Platine", "Vantaggi Platino", "Vorteile mit Platin", "Ventajas de Platino", "Бонусы за платину", "플래티넘 혜택", "プラチナ特典", "Platina előnyök"),
+        "titanium": ("Benefits with Titanium", "钛金级福利", "Avantages Titane", "Vantaggi Titanio", "Vorteile mit Titan", "Ventajas de Titanio", "Бонусы за титан", "티타늄 혜택", "チタン特典", "Titán előnyök")}.items()},
 
     "DIALOG_LOYALTY_GIFT_MESSAGE_LINE1": ("Thank you for playing with us! Here are", "感谢您的支持！送您", "Merci de votre fidélité ! Voici", "Grazie della tua fedeltà! Ecco", "Danke für deine Treue! Hier sind", "¡Gracias por tu lealtad! Aquí tienes", "Спасибо, что вы с нами! Вот", "함께해 주셔서 감사합니다! 선물로", "いつもありがとう！ プレゼントは", "Köszönjük a hűséged! Itt van"),
     "DIALOG_LOYALTY_GIFT_MESSAGE_LINE2": ("FREE COINS", "免费金币", "JETONS GRATUITS", "GETTONI GRATIS", "GRATISMÜNZEN", "MONEDAS GRATIS", "БЕСПЛАТНЫХ МОНЕТ", "무료 코인", "無料コイン", "INGYEN ÉRME"),
@@ -121,18 +121,18 @@ texts({
     "DIALOG_SETTINGS_HELP_BTN": ("OPEN", "打开", "OUVRIR", "APRI", "ÖFFNEN", "ABRIR", "ОТКРЫТЬ", "열기", "開く", "MEGNYITÁS"),
     "DIALOG_SETTINGS_COPYRIGHT": "Zumora Dovel %s   %s Pellwyn",
 
-    "DIALOG_TOURNAMENT_PRIZES_TOPPLAYERS": ("Leaders", "领先玩家", "En tête", "In testa", "Führende", "Líderes", "Лидеры", "선두", "上位", "Élen állók"),
+    "DIALOG_TOURNAMENT_PRIZES_TOPPLAYERS": ("Leaders", "领先玩家", "En tête", "In testa", "Führende", "Líderes", "Лидеры", "선두", "上位", "Élmezőny"),
     "DIALOG_TOURNAMENT_PRIZES_PLACE": ("Place", "名次", "Place", "Posto", "Platz", "Puesto", "Место", "순위", "順位", "Hely"),
     "DIALOG_TOURNAMENT_PRIZES_PRIZE": ("Prize", "奖金", "Prix", "Premio", "Preis", "Premio", "Приз", "상금", "賞金", "Díj"),
     "DIALOG_TOURNAMENT_OVER_ISOVER": ("The tournament is over", "锦标赛已结束", "Le tournoi est terminé", "Il torneo è finito", "Das Turnier ist vorbei", "El torneo ha terminado", "Турнир окончен", "토너먼트가 끝났어요", "トーナメント終了", "A verseny véget ért"),
     "DIALOG_TOURNAMENT_OVER_RANK": ("You came in at place %d!", "您获得第%d名！", "Vous êtes à la place %d !", "Sei al posto %d!", "Du bist auf Platz %d!", "¡Quedaste en el puesto %d!", "Ваше место: %d!", "%d위를 차지했어요!", "%d位になりました！", "Helyezésed: %d!"),
 
-    "DIALOG_CONNECTING_TEXT2": ("CONNECTING", "连接中", "CONNEXION", "CONNESSIONE", "VERBINDEN", "CONECTANDO", "ПОДКЛЮЧЕНИЕ", "연결 중", "接続中", "CSATLAKOZÁS"),
-    "DIALOG_NEW_VERSION_MESSAGE1": ("A better %s is here. Update now!", "更好的%s来了，立即更新！", "Un %s encore meilleur est là. Mettez à jour !", "È arrivato un %s migliore. Aggiorna ora!", "%s ist jetzt noch besser. Aktualisiere!", "Llegó un %s mejor. ¡Actualiza ya!", "Новая версия %s уже здесь. Обновите!", "더 좋아진 %s! 지금 업데이트하세요!", "さらに良くなった%s。今すぐアップデート！", "Itt a jobb %s. Frissíts most!"),
+    "DIALOG_CONNECTING_TEXT2": ("CONNECTING", "连接中", "CONNEXION", "CONNESSIONE", "VERBINDUNG", "CONECTANDO", "ПОДКЛЮЧЕНИЕ", "연결 중", "接続中", "CSATLAKOZÁS"),
+    "DIALOG_NEW_VERSION_MESSAGE1": ("A better %s is here. Update now!", "更好的%s来了，立即更新！", "Un %s encore meilleur est là. Mettez à jour !", "È arrivato un %s migliore. Aggiorna ora!", "%s ist noch besser geworden. Jetzt aktualisieren!", "Llegó un %s mejor. ¡Actualiza ya!", "Новая версия %s уже здесь. Обновите!", "더 좋아진 %s! 지금 업데이트하세요!", "さらに良くなった%s。今すぐアップデート！", "Itt az új, jobb %s. Frissíts most!"),
     "DIALOG_NEW_VERSION_MESSAGE2": ("To go on playing %s, please update it.", "请更新%s以继续游戏。", "Pour continuer à jouer à %s, mettez-le à jour.", "Per continuare a giocare a %s, aggiornalo.", "Bitte aktualisiere %s, um weiterzuspielen.", "Para seguir jugando a %s, actualízalo.", "Чтобы играть дальше, обновите %s.", "계속 플레이하려면 %s을(를) 업데이트하세요.", "続けるには%sをアップデートしてください。", "A folytatáshoz frissítsd: %s."),
     "DIALOG_NEW_VERSION_OK": ("UPDATE", "更新", "METTRE À JOUR", "AGGIORNA", "AKTUALISIEREN", "ACTUALIZAR", "ОБНОВИТЬ", "업데이트", "アップデート", "FRISSÍTÉS"),
     "DIALOG_NEW_VERSION_CANCEL": ("LATER", "以后", "PLUS TARD", "DOPO", "SPÄTER", "LUEGO", "ПОЗЖЕ", "나중에", "あとで", "KÉSŐBB"),
-    "DIALOG_GDPR_TEXT1": ("We save your coins, level and purchases so that you find them again on every device. We keep only what the game needs.", "我们会保存您的金币、等级和购买记录，方便您在任何设备上继续游戏。我们只保存游戏所需的数据。", "Nous enregistrons vos pièces, votre niveau et vos achats pour tous vos appareils. Nous ne gardons que les données utiles au jeu.", "Salviamo monete, livello e acquisti perché tu li ritrovi su ogni dispositivo. Conserviamo solo i dati necessari al gioco.", "Wir speichern Münzen, Level und Käufe, damit du sie auf jedem Gerät wiederfindest, und nur, was das Spiel braucht.", "Guardamos tus monedas, tu nivel y tus compras para que los tengas en cualquier dispositivo. Solo lo que el juego necesita.", "Мы сохраняем ваши монеты, уровень и покупки для всех ваших устройств. Мы храним только данные, нужные игре.", "어느 기기에서나 이어서 플레이할 수 있도록 코인, 레벨, 구매 내역을 저장합니다. 게임에 필요한 데이터만 보관합니다.", "どの端末でも続きを遊べるように、コイン、レベル、購入履歴を保存します。必要なデータのみを保存します。", "Érméidet, szintedet és vásárlásaidat elmentjük, hogy minden eszközön megtaláld őket. Csak azt tároljuk, ami a játékhoz kell."),
+    "DIALOG_GDPR_TEXT1": ("We save your coins, level and purchases so that you find them again on every device. We keep only what the game needs.", "我们会保存您的金币、等级和购买记录，方便您在任何设备上继续游戏。我们只保存游戏所需的数据。", "Nous enregistrons vos pièces, votre niveau et vos achats pour tous vos appareils. Nous ne gardons que les données utiles au jeu.", "Salviamo monete, livello e acquisti perché tu li ritrovi su ogni dispositivo. Conserviamo solo i dati necessari al gioco.", "Wir speichern Münzen, Level und Käufe, damit du sie auf jedem Gerät findest. Wir behalten nur, was das Spiel braucht.", "Guardamos tus monedas, tu nivel y tus compras para que los tengas en cualquier dispositivo. Solo lo que el juego necesita.", "Мы сохраняем ваши монеты, уровень и покупки для всех ваших устройств. Мы храним только данные, нужные игре.", "어느 기기에서나 이어서 플레이할 수 있도록 코인, 레벨, 구매 내역을 저장합니다. 게임에 필요한 데이터만 보관합니다.", "どの端末でも続きを遊べるように、コイン、レベル、購入履歴を保存します。必要なデータのみを保存します。", "Érméidet, szintedet és vásárlásaidat elmentjük, hogy minden eszközön megtaláld őket. Csak azt tároljuk, ami a játékhoz kell."),
     "DIALOG_GDPR_TEXT2": ("Read more in our |", "详情请阅读 |", "En savoir plus : |", "Scopri di più: |", "Mehr dazu: |", "Más información: |", "Подробнее: |", "자세히 보기: |", "詳しくは |", "Bővebben: |"),
     "DIALOG_GDPR_HYPERLINK": ("privacy policy", "隐私政策", "politique de confidentialité", "informativa sulla privacy", "Datenschutzerklärung", "política de privacidad", "политика конфиденциальности", "개인정보처리방침", "プライバシーポリシー", "adatvédelmi tájékoztató"),
 })

@@ -4,9 +4,9 @@ from make.design import texts
 
 # Titles and captions in bitmap letters: the fonts hold exactly the letters that stand here.
 DAILY_SPIN = {
-    "DAILYSPIN_BASE": ("BASE PRIZE", "基础奖金", "PRIX DE BASE", "PREMIO BASE", "GRUNDPREIS", "PREMIO BASE", "БАЗОВЫЙ ПРИЗ", "기본 상금", "基本賞金", "ALAPDÍJ"),
-    "DAILYSPIN_RETURN": ("RETURN BONUS", "回归奖励", "BONUS DE RETOUR", "BONUS RITORNO", "TREUEBONUS", "BONO DE REGRESO", "БОНУС ЗА ВОЗВРАТ", "복귀 보너스", "連続ボーナス", "VISSZATÉRÉSI BÓNUSZ"),
-    "DAILYSPIN_DAILY": ("DAILY SPIN", "每日旋转", "TOUR DU JOUR", "GIRO DEL GIORNO", "TAGESDREH", "GIRO DIARIO", "СПИН ДНЯ", "데일리 스핀", "デイリースピン", "NAPI PÖRGETÉS"),
+    "DAILYSPIN_BASE": ("BASE PRIZE", "基础奖金", "PRIX DE BASE", "PREMIO BASE", "GRUNDBONUS", "PREMIO BASE", "БАЗОВЫЙ ПРИЗ", "기본 상금", "基本賞金", "ALAPBÓNUSZ"),
+    "DAILYSPIN_RETURN": ("RETURN BONUS", "回归奖励", "BONUS DE RETOUR", "BONUS RITORNO", "TREUEBONUS", "BONO DE REGRESO", "БОНУС ЗА ВХОД", "복귀 보너스", "連続ボーナス", "VISSZATÉRÉSI BÓNUSZ"),
+    "DAILYSPIN_DAILY": ("DAILY SPIN", "每日旋转", "TOUR DU JOUR", "GIRO DEL GIORNO", "TAGES-SPIN", "GIRO DIARIO", "СПИН ДНЯ", "데일리 스핀", "デイリースピン", "NAPI PÖRGETÉS"),
     "DAILYSPIN_TOTAL": ("TOTAL", "总计", "TOTAL", "TOTALE", "GESAMT", "TOTAL", "ВСЕГО", "합계", "合計", "ÖSSZESEN"),
 }
 texts(DAILY_SPIN)
@@ -18,7 +18,7 @@ texts({
     "DAILYSPIN_DAY": ("DAY %d", "第%d天", "JOUR %d", "GIORNO %d", "TAG %d", "DÍA %d", "ДЕНЬ %d", "%d일차", "%d日目", "%d. NAP"),
     "DAILYSPIN_DAYMULT": "%dx",
     "DAILYSPIN_COMEBACKTOMORROW": ("Come back tomorrow!", "明天再来！", "Revenez demain !", "Torna domani!", "Bis morgen!", "¡Vuelve mañana!", "Ждём завтра!", "내일 또 만나요!", "また明日！", "Gyere vissza holnap!"),
-    "DAILYSPIN_NOTIFICATION": ("Your daily spin is ready. Come and win free coins!", "每日旋转已准备好，快来赢取免费金币！", "Votre tour du jour vous attend. Venez gagner des jetons !", "Il tuo giro del giorno è pronto. Vinci gettoni gratis!", "Dein Tagesdreh ist bereit. Hol dir Gratismünzen!", "Tu giro diario está listo. ¡Ven a ganar monedas gratis!", "Спин дня готов. Заходите за бесплатными монетами!", "데일리 스핀이 준비됐어요. 무료 코인을 받아 가세요!", "デイリースピンの準備ができました。無料コインを手に入れよう！", "Vár a napi pörgetés. Nyerj ingyen érméket!"),
+    "DAILYSPIN_NOTIFICATION": ("Your daily spin is ready. Come and win free coins!", "每日旋转已准备好，快来赢取免费金币！", "Votre tour du jour vous attend. Venez gagner des jetons !", "Il tuo giro del giorno è pronto. Vinci gettoni gratis!", "Dein Tages-Spin ist bereit. Hol dir Gratismünzen!", "Tu giro diario está listo. ¡Ven a ganar monedas gratis!", "Спин дня готов. Заходите за бесплатными монетами!", "데일리 스핀이 준비됐어요. 무료 코인을 받아 가세요!", "デイリースピンの準備ができました。無料コインを手に入れよう！", "Vár a napi pörgetés. Nyerj ingyen érméket!"),
     "HOURLYBONUS_NOTIFICATION": ("Your free coins are ready to collect!", "免费金币可以领取了！", "Vos jetons gratuits vous attendent !", "I tuoi gettoni gratis sono pronti!", "Deine Gratismünzen sind da!", "¡Tus monedas gratis te esperan!", "Бесплатные монеты ждут вас!", "무료 코인을 받을 수 있어요!", "無料コインを受け取れます！", "Átveheted az ingyen érméidet!"),
     "LOBBY_COLLECT_HOURLY_BONUS": ("COLLECT FREE COINS", "领取免费金币", "PRENDRE MES JETONS", "RITIRA I GETTONI", "MÜNZEN EINSAMMELN", "COBRAR MONEDAS", "ЗАБРАТЬ МОНЕТЫ", "무료 코인 받기", "無料コインを受け取る", "INGYEN ÉRMÉK"),
     "LOBBY_FREECOINS_HOURLY_BONUS": ("%d free coins in %d:%02d:%02d", "%d免费金币倒计时 %d:%02d:%02d", "%d jetons gratuits dans %d:%02d:%02d", "%d gettoni gratis tra %d:%02d:%02d", "%d Gratismünzen in %d:%02d:%02d", "%d monedas gratis en %d:%02d:%02d", "%d монет через %d:%02d:%02d", "무료 코인 %d개까지 %d:%02d:%02d", "無料コイン%d枚まで %d:%02d:%02d", "%d ingyen érme: %d:%02d:%02d"),

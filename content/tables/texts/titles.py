@@ -16,7 +16,7 @@ SHARED = {
     **dict.fromkeys(("KOS_RETRIGGER", "RIZEVEZAVU_RETRIGGER", "VEDADARIZO_RETRIGGER"), say.once_more),
     "HOTTIP_MA_RAISE_LINE1": say.to_play_for(say.the_jackpot),
     "HOTTIP_MA_RAISE_LINE2": say.raise_bet,
-    "HOTTIP_TDD_FEATURE": say.start(say.bonus_symbols(3), say.some_free_games).lines(2),
+    "HOTTIP_TDD_FEATURE": say.start(say.bonus_symbols(3), say.the_free_games).lines(2),
     "PAYTABLE_ALL_WAYS_3x3": say.all_ways(27),
     "PAYTABLE_ALL_WAYS_3x6": say.all_ways(216),
     "PAYTABLE_ALL_WAYS_6x3": say.all_ways(729),

@@ -37,4 +37,4 @@ t.fonts({"coinsfont": 62, "multiplierfont": 104})
 t.sounds({"bonus_music": "music", "greencurtain_down": "fall", "greencurtain_up": "rise", "bonus_retrigger": "feature", "bonus_jackpot": "jackpot",
           "bonus_centralreelstops": "boom"})
 t.texts(HOTTIP_JA_FEATURE_L1=say.start("3 |", say.the_bonus).lines(1), HOTTIP_JA_FEATURE_L2=say.win(say.a_jackpot).lines(1),
-        PAYTABLE_JA_BONUS=say.start("3 |", say.the_bonus).lines(1), PAYTABLE_JA_BONUS_L2=say.in_centre(say.either(say.a_multiplier, say.a_jackpot)))
+        PAYTABLE_JA_BONUS=say.start("3 |", say.the_bonus).lines(1), PAYTABLE_JA_BONUS_L2=say.in_centre(say.awards(say.either(say.a_multiplier, say.a_jackpot))))

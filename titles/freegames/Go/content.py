@@ -1,6 +1,6 @@
 from make.kit import *
 
-START = say.on_every_reel(say.starts(say.some_free_games)).lines(2)
+START = say.on_every_reel(say.starts(say.the_free_games)).lines(2)
 STOP = say.in_centre(say.ends_free_games).lines(2)
 
 

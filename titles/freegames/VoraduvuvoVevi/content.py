@@ -16,6 +16,6 @@ t.pictures({"fpbase": STAGE.sized(660, 400), "fpchar": character("king", 240), "
             "3/th_a_ray3_{01..31}.png": lightning(60, 100), "4/th_a_ray4_{01..14}.png": sparkle(95, 78).coloured(CYAN),
             "obonus": tip_title("FREE GAMES"), "ofeature": tip_title("LIGHTNING")})
 t.sounds({"feature_symbol": "zap"})
-t.texts(HOTTIP_TH_BONUS_LINE1=say.award("3 |", say.free_games(10)), HOTTIP_TH_THUNDER_LINE1=WHERE, HOTTIP_TH_THUNDER_LINE2=say.pays(say.some_coins),
+t.texts(HOTTIP_TH_BONUS_LINE1=say.award("3 |", say.free_games(10)), HOTTIP_TH_THUNDER_LINE1=WHERE, HOTTIP_TH_THUNDER_LINE2=say.pays_coins,
         PAYTABLE_VORADUVUVOVEVI_L1=WHERE, PAYTABLE_VORADUVUVOVEVI_L2=say.strike_pays.line(1),
         PAYTABLE_VORADUVUVOVEVI_L3=say.strike_pays.line(2), DIALOG_VORADUVUVOVEVI_SUB=say.you_won)
