@@ -24,5 +24,5 @@ t.pictures({"borpcjackpot{grandcoinsl,grandcoinsr,majorcoins,miinicoins}": coins
             "borpcsr{1..3}on": counter(True, 44), "borpcsr{1..3}off": counter(False, 36)})
 t.fonts({"borpcicfont": 46}, colour=WHITE)
 t.sounds({"featurebonus_transition": "transition", "featurebonus_music": "music", "featurebonus_coins_block": "coins"})
-t.texts(HOTTIP_AOL_FEATURE=say.any(say.sevens), HOTTIP_AOL_BONUS="|" + say.or_more(6),
+t.texts(HOTTIP_AOL_FEATURE=say.any_sevens, HOTTIP_AOL_BONUS="|" + say.or_more(6),
         PAYTABLE_AOL_BONUS=say.start(say.or_more(6), say.the_bonus) / say.lock_and_spin)

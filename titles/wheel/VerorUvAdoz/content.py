@@ -37,4 +37,4 @@ t.digits("wofjfont", 62, 68)
 t.fonts({"f_coins": 44})
 t.sounds({"featureoon": "on", "featureoff": "off", "progressbar": "rise", "roulette_win": "jackpot", "roulette_music": "music", "transition": "transition",
           "scatter_particles": "sparkle"})
-t.texts(PAYTABLE_5ZUVODI_FEATURE=say.in_middle_row(say.fills_the_meter).lines(2) / say.fill_meter(say.the_wheel).lines(2))
+t.texts(PAYTABLE_5ZUVODI_FEATURE=say.in_middle_row(say.fills_the_meter).lines(2) / say.full_meter_starts_wheel.lines(2))
