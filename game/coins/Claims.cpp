@@ -1,6 +1,7 @@
 #include "game/coins/Claims.h"
 
 #include "base/Dates.h"
+#include "base/KeptTime.h"
 #include "base/Lookup.h"
 #include "game/ZumoraGame.h"
 #include "game/record/State.h"
@@ -17,10 +18,11 @@ constexpr const char* points = "ZRPoints";
 bool redeemDailySpin(double time, int nextDayCount)
 {
     State& record = State::getInstance();
-    const bool isKnown = std::abs(record.lastDSTime - time) < 1;
-    if (!isKnown && dayNumber(record.lastDSTime) == dayNumber(time))
+    const double last = keptTime(record.lastDSTime, currentDate());
+    const bool isKnown = std::abs(last - time) < 1;
+    if (!isKnown && dayNumber(last) == dayNumber(time))
         return false;
-    if (record.lastDSTime < time) {
+    if (last < time) {
         record.lastDSTime = time;
         record.setDsReturnDayCount(nextDayCount);
     }
