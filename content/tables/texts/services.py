@@ -8,7 +8,7 @@ texts({
     "AGE_SCENE_SELECT_YEAR": ("Please choose your year of birth.", "请选择您的出生年份。", "Choisissez votre année de naissance.", "Scegli il tuo anno di nascita.", "Bitte wähle dein Geburtsjahr.", "Elige tu año de nacimiento.", "Выберите год рождения.", "출생 연도를 선택해 주세요.", "生まれた年を選択してください。", "Válaszd ki a születési évedet."),
     "AGE_SCENE_OK": OK,
     "AGE_SCENE_TOO_YOUNG_MESSAGE": ("Sorry, this game is for adults only", "抱歉，本游戏仅限成年人", "Désolé, ce jeu est réservé aux adultes", "Spiacenti, il gioco è solo per adulti", "Leider ist dieses Spiel nur für Erwachsene", "Lo sentimos, este juego es solo para adultos", "Извините, игра только для взрослых", "죄송합니다. 성인만 이용할 수 있어요", "申し訳ありませんが、成人向けのゲームです", "Sajnáljuk, a játék csak felnőtteknek szól"),
-    "AGE_SCENE_TRY_AGAIN_IN": ("You can try again in %s.", "请在12分钟后重试。", "Réessayez dans %s.", "Riprova tra %s.", "Neuer Versuch in %s.", "Inténtalo de nuevo en %s.", "Повторите через %s.", "12분 후에 다시 시도하세요.", "12分後にもう一度お試しください。", "Próbáld újra %s múlva."),
+    "AGE_SCENE_TRY_AGAIN_IN": ("You can try again in %s.", "请在%s后重试。", "Réessayez dans %s.", "Riprova tra %s.", "Neuer Versuch in %s.", "Inténtalo de nuevo en %s.", "Повторите через %s.", "%s 후에 다시 시도하세요.", "%s後にもう一度お試しください。", "Próbáld újra %s múlva."),
     "%d mins": ("%d mins", "%d分钟", "%d min", "%d min", "%d min", "%d min", "%d мин", "%d분", "%d分", "%d perc"),
     "%d:%02d hs": ("%d:%02d hs", "%d小时%02d分钟", "%d h %02d", "%d:%02d ore", "%d:%02d h", "%d:%02d h", "%d:%02d ч", "%d시간 %02d분", "%d時間%02d分", "%d:%02d óra"),
     "NOT_SAVED_TITLE": ("Your game can't be saved", "无法保存游戏", "Sauvegarde impossible", "Impossibile salvare", "Speichern nicht möglich", "No se puede guardar", "Не удаётся сохранить игру", "게임을 저장할 수 없어요", "ゲームを保存できません", "A játék nem menthető"),
