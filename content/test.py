@@ -72,6 +72,16 @@ class Tables(unittest.TestCase):
         reels = [hand.material for hand in catalogue.hands().values()]
         self.assertNotIn(True, [one == other for one, other in zip(reels, reels[1:])])
 
+    def test_the_pays_of_a_tame_machine_are_stretched_until_it_thrills(self):
+        symbols = 't.symbols({"wild": (1, 2, 1), "7red": 2, "7blue": 3, "bar3": 4, "bar2": 5, "bar1": 8})\n'
+        for changes in ("", ", stretch=1"):
+            machine = self.read(symbols + f't.machine({{"wild": 100, "7red": 60, "7blue": 25, "bar3": 9, "bar2": 7, "bar1": 5}}{changes})').titles[0].main
+            pays = machine.odds.amounts
+            with self.subTest(pays):
+                self.assertAlmostEqual(machine.back, 0.92, delta=0.011)
+                self.assertEqual(pays, sorted(pays, reverse=True))
+                self.assertEqual(bool(list(machine.doubts())), bool(changes))
+
     def test_a_long_translation_is_broken_unless_it_must_be_one_line(self):
         long = say("a sentence that is too long for one column of a pay table")
         self.assertIn("\n", laid_out("PAYTABLE_RULE", long)[0])

@@ -76,7 +76,7 @@ def factor_in(name):
 class Machine(dict):
     """The definition itself. `symbols`: {name: how often on a reel}, in the order of their ids; the README tells the rest."""
 
-    def __init__(self, symbols, pays, back=None, *, lines=5, bet=None, listed=True, window=(3, 5), mask=None, wilds=None, fits=None,
+    def __init__(self, symbols, pays, back=None, *, stretch=None, lines=5, bet=None, listed=True, window=(3, 5), mask=None, wilds=None, fits=None,
                  times=None, counts_as=None, blanks=None, equal=(), apart=None, strips=None, weights=None, mutable=None, paired=None, **keys):
         self.rules = dict(lines=lines, bet=bet, listed=listed, window=window, mask=mask, wilds=wilds, fits=fits, times=times, counts_as=counts_as,
                           blanks=blanks, equal=equal, apart=apart, strips=strips, weights=weights, mutable=mutable, paired=paired)
@@ -98,7 +98,7 @@ class Machine(dict):
         self._drop_counts_that_never_come(prizes, Odds(self, masks))
         self.odds = Odds(self, masks)
         if back is not None:
-            self.odds.amounts = self.odds.tuned(back, {number for number, (_, prize) in enumerate(prizes) if prize.options.get("fixed")})
+            self.odds.amounts = self.odds.tuned(back, {number for number, (_, prize) in enumerate(prizes) if prize.options.get("fixed")}, stretch)
         for entry, amount in zip(self.odds.entries, self.odds.amounts):
             if amount != int(amount):
                 raise ValueError(f"{entry.name} pays {amount}: amounts that are not tuned must be whole")
@@ -152,11 +152,19 @@ class Machine(dict):
         """The free spins that a spin wins on average ("AddFreeSpins"), or the values of its bonuses ("GoToBonus")."""
         return sum(each * amount for each, amount, entry in zip(self.odds.won()[1], self.odds.amounts, self.odds.entries) if entry.action == action)
 
+    def doubts(self):
+        """What would spoil the fun, a line each. `./title measure` also knows what the features add."""
+        wins = self.odds.spread()
+        if self.back > 0.97:
+            yield f"gives back {self.back:.1%} before any feature"
+        if wins.misses(self.back):
+            yield f"not good to play: {wins}. Other counts or rough pays help"
+
     def report(self):
         """The pay table with each prize's odds, a line each."""
         odds = self.odds
-        yield (f"total bet {self.bet}, gives back {self.back:.1%}{'' if odds.exact else ' (drawn by lot)'}, {odds.hit_rate():.0%} of the spins win, "
-               f"strips of {'/'.join(str(len(each)) for each in odds.reels[0][1])}")
+        yield (f"total bet {self.bet}, gives back {self.back:.1%}, strips of {'/'.join(str(len(each)) for each in odds.reels[0][1])}; "
+               f"{odds.spread()}")
         for entry, amount, unit, often, weighted in zip(odds.entries, odds.amounts, odds.units, *odds.won()):
             share = f"{weighted * amount * unit:6.1%}" if unit else entry.action
             yield f"  {entry.name[:34]:34} {entry.count:2} {amount:7}  {f'1 in {1 / often:,.1f}' if often else 'NEVER':>16}  {share}"
@@ -260,7 +268,7 @@ class Machine(dict):
 
     def _drop_counts_that_never_come(self, prizes, odds):
         """Amounts were carried on to every higher count; the pay table shall show only those that the strips can give."""
-        possible = {odds.entries[entry][::2] for found, _, _ in odds.outcomes for entry in set(found.ravel().tolist()) if entry >= 0}
+        possible = {odds.entries[entry][::2] for each in odds.outcomes for entry in set(each.found.ravel().tolist()) if entry >= 0}
         for number, (name, prize) in enumerate(prizes):
             amounts = self["paytable"][number][name]["prizes"]
             written = len(prize.pays) if isinstance(prize.pays, tuple) else max(prize.pays) if isinstance(prize.pays, dict) else amounts.index(prize.pays) + 1

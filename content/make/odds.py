@@ -2,8 +2,11 @@
 
 Prizes meet in contests, of which only the best one pays: the prizes of a set on one line, or on an all-ways machine those
 of one "set". The return is the sum over all contests, and each one is small: stops that look alike to it count once.
+
+What a whole spin wins is the sum of its contests, for all stops together. `Spread` tells how that feels to a player.
 """
 
+import functools
 import itertools
 import math
 from collections import Counter
@@ -12,9 +15,13 @@ from typing import NamedTuple
 import numpy as np
 
 MOST_OUTCOMES = 150_000  # a larger contest is drawn by lot so many times
+MOST_SPINS = 200_000  # where there are more of them, only some are drawn by lot
+DRAWN_SPINS = 80_000
 UNLIMITED = 1 << 30
 RANKS = {"AddFreeSpins": 1, "GoToBonus": 2}  # a feature beats any credits
 MIRRORED = {"First": "Last", "Last": "First", "FstScatter": "LstScatter", "LstScatter": "FstScatter"}
+USUAL_BACK = 0.92  # of a machine without features
+STRETCHES = [1, 1.1, 0.9, 1.2, 0.8, 1.3, 0.7, 1.4, 1.5, 1.6, 1.7, 1.8]  # the mildest first
 HANDSOME = [*range(1, 11), 12, 14, 15, 16, 18] + [step * 10**power for power in range(6) for step in (
     20, 25, 30, 35, 40, 45, 50, 60, 70, 75, 80, 90, 100, 120, 125, 150, 175)]
 
@@ -43,6 +50,38 @@ class Pattern(NamedTuple):
     entries: tuple  # for each count from 0 the place of its entry, or -1
 
 
+class Outcomes(NamedTuple):
+    """The outcomes in which a contest has a winner."""
+
+    found: np.ndarray  # for each prize the entry that it matches, or -1
+    times: np.ndarray  # and its multiplier
+    chances: np.ndarray
+    variant: int
+    lines: list  # for each line that pays like this one, the rows where it enters the reels
+    kinds: dict  # {reel: for each stop the kind of column that the contest sees}
+    places: np.ndarray  # in a table of all outcomes, with an axis for each of these reels
+
+
+class Spread(NamedTuple):
+    """What a player feels of a machine, by the chances of its spins."""
+
+    any: float
+    from_21: float  # 21 bets or more
+    from_50: float
+    best: float  # the share of the return that lies in the best one of 5000 spins
+
+    def misses(self, back):
+        """How far outside of what is good to play it is; 0 inside. The less the prizes give back, the more is left to the title's
+        features: how many spins win, and how often they win much."""
+        part = max(0, 1 - 4 * (USUAL_BACK - back))
+        limits = [(self.from_21, part / 300, 1), (self.from_50, part / 2000, 1), (self.best, 0, 0.1)] + [(self.any, 0.2, 0.45)] * (back >= 0.9)
+        return sum(max(0, math.log(least / max(value, 1e-5)) if least else 0, math.log(max(value, 1e-5) / most)) for value, least, most in limits)
+
+    def __str__(self):
+        once = [f"once in {1 / chance:,.0f}" if chance else "never" for chance in (self.from_21, self.from_50)]
+        return f"{self.any:.0%} of the spins win, 21 bets {once[0]}, 50 bets {once[1]}, and the best of 5000 holds {self.best:.0%} of the return"
+
+
 class Odds:
     """`masks`: the pay lines, which a definition may leave to its title."""
 
@@ -52,7 +91,7 @@ class Odds:
         self.visible = window.get("mask", (1 << self.width * self.height) - 1)
         self.ways = "multiway" in definition
         self.bet = definition["multiway"]["bet"] if self.ways else len(masks) * definition.get("bet", 1)
-        self.entries, self.amounts, self.exact = [], [], True
+        self.entries, self.amounts = [], []
         self.contests = self._contests(definition["paytable"], [self.visible] if self.ways else masks)
         self.reels = list(_reels(definition["reels"], self.width, self.height))
         self.leaders = list(range(self.width))
@@ -62,8 +101,8 @@ class Odds:
         self.units = np.array([{"PayCreditsTimesBet": 1 / self.bet, "PayCreditsTimesTotalBet": 1}.get(entry.action, 0) for entry in self.entries])
         self.ranks = np.array([RANKS.get(entry.action, 0) for entry in self.entries])
         self.columns = {}
-        self.outcomes = [self._outcomes(contest, variant, share * copies)
-                         for variant, (share, _, _) in enumerate(self.reels) for contest, copies in self._distinct().items()]
+        self.outcomes = [self._outcomes(contest, variant, lines)
+                         for variant in range(len(self.reels)) for contest, lines in self._distinct().items()]
 
     def _contests(self, paytable, masks):
         sets = {}
@@ -105,10 +144,13 @@ class Odds:
 
     def _distinct(self):
         """Where every stop is as likely as any other, a line pays the same in whichever rows it runs."""
-        if self.ways or self.leaders != list(range(self.width)) or any(len(set(weights)) > 1 for weights in self.reels[0][2]):
-            return Counter(self.contests)
-        return Counter(tuple((pattern, tuple(tuple(row - column[0] for row in column) for column in rows)) for pattern, rows in contest)
-                       for contest in self.contests)
+        apart = self.ways or self.leaders != list(range(self.width)) or any(len(set(weights)) > 1 for weights in self.reels[0][2])
+        distinct = {}
+        for contest in self.contests:
+            first = [0 if apart or not column else column[0] for column in contest[0][1]]
+            alike = tuple((pattern, tuple(tuple(row - start for row in column) for start, column in zip(first, rows))) for pattern, rows in contest)
+            distinct.setdefault(alike, []).append(first)
+        return distinct
 
     def _column(self, variant, pattern, reel, rows):
         """For each stop of a reel: what it adds to the count, its multiplier, and whether the run goes on."""
@@ -135,59 +177,104 @@ class Odds:
             multipliers.append(times * (entry >= 0))
         return np.array(found), np.array(multipliers)
 
-    def _outcomes(self, contest, variant, share):
-        """The outcomes in which a contest has a winner: their entries, multipliers and chances."""
-        kinds = {}
+    def _outcomes(self, contest, variant, lines):
+        kinds, firsts, chances = {}, {}, {}
         for leader in sorted(set(self.leaders)):
             seen = np.hstack([self._column(variant, pattern, reel, rows[reel])
                               for pattern, rows in contest for reel in range(self.width) if self.leaders[reel] == leader])
-            weights = self.reels[variant][2][leader]
-            alike = {}
-            for stop, row in enumerate(seen):
-                alike.setdefault(row.tobytes(), [stop, 0])[1] += weights[stop] / sum(weights)
-            kinds[leader] = [np.array(each) for each in zip(*alike.values())]
-        sizes = [len(stops) for stops, _ in kinds.values()]
-        if math.prod(sizes) <= MOST_OUTCOMES:
-            picks = np.indices(sizes).reshape(len(sizes), -1)
-            chances = np.prod([chance[pick] for (_, chance), pick in zip(kinds.values(), picks)], 0)
-        else:
-            self.exact = False
-            draw = np.random.RandomState(1)
-            picks = [draw.choice(len(chance), MOST_OUTCOMES, p=chance) for _, chance in kinds.values()]
-            chances = np.full(MOST_OUTCOMES, 1 / MOST_OUTCOMES)
-        found, times = self._matches(contest, variant, {leader: kinds[leader][0][pick] for leader, pick in zip(kinds, picks)})
+            _, firsts[leader], kinds[leader] = np.unique(seen, axis=0, return_index=True, return_inverse=True)
+            chances[leader] = np.bincount(kinds[leader], self.reels[variant][2][leader]) / sum(self.reels[variant][2][leader])
+        sizes = [len(stops) for stops in firsts.values()]
+        if math.prod(sizes) > MOST_OUTCOMES:
+            raise ValueError("a prize can come in too many ways to be worked out")
+        picks = np.indices(sizes).reshape(len(sizes), -1)
+        chance = np.prod([each[pick] for each, pick in zip(chances.values(), picks)], 0) * self.reels[variant][0] * len(lines)
+        found, times = self._matches(contest, variant, {leader: stops[pick] for (leader, stops), pick in zip(firsts.items(), picks)})
         winning = (found >= 0).any(0)
-        return found[:, winning], times[:, winning], chances[winning] * share
+        return Outcomes(found[:, winning], times[:, winning], chance[winning], variant, lines, kinds, np.flatnonzero(winning))
+
+    def _best(self, amounts):
+        """For each contest and outcome: which prize is paid, and what it is worth in bets."""
+        worth = np.append(np.array(amounts or self.amounts) * self.units, 0)
+        ranks = np.append(self.ranks, -1)
+        for each in self.outcomes:
+            best = (ranks[each.found] * 1e10 + worth[each.found] * each.times).argmax(0), np.arange(len(each.chances))
+            yield each, best, worth[each.found[best]] * each.times[best]
 
     def won(self, amounts=None):
         """For each entry: how often it is paid in a spin, and the same with its multipliers."""
-        worth = np.append(np.array(amounts or self.amounts) * self.units, 0)
-        ranks = np.append(self.ranks, -1)
         often, weighted = np.zeros(len(self.entries)), np.zeros(len(self.entries))
-        for found, times, chances in self.outcomes:
-            best = (ranks[found] * 1e10 + worth[found] * times).argmax(0), np.arange(len(chances))
-            often += np.bincount(found[best], chances, len(often))
-            weighted += np.bincount(found[best], chances * times[best], len(often))
+        for each, best, _ in self._best(amounts):
+            often += np.bincount(each.found[best], each.chances, len(often))
+            weighted += np.bincount(each.found[best], each.chances * each.times[best], len(often))
         return often, weighted
 
     def back(self, amounts=None):
         """The share of the bets that the prizes in credits give back."""
         return float(self.won(amounts)[1] @ (np.array(amounts or self.amounts) * self.units))
 
-    def hit_rate(self, spins=40_000):
-        """The share of the spins that win anything, drawn by lot."""
-        draw, rate = np.random.RandomState(1), 0
+    @functools.cached_property
+    def _spins(self):
+        """For each variant: what each line of each contest sees on each reel, and the chances of all spins. Stops that look alike
+        to every line count once. Either all of them meet, an axis for each reel, or only those of many spins drawn by lot."""
+        draw, spins = np.random.RandomState(1), []
         for variant, (share, _, weights) in enumerate(self.reels):
-            stops = [draw.choice(len(each), spins // len(self.reels), p=np.array(each) / sum(each)) for each in weights]
-            rate += share * np.any([(self._matches(contest, variant, stops)[0] >= 0).any(0) for contest in self.contests], 0).mean()
-        return rate
+            views, chances = [], []
+            for leader in sorted(set(self.leaders)):
+                seen = np.array([np.roll(each.kinds[leader], -line[leader]) for each in self.outcomes if each.variant == variant for line in each.lines])
+                seen, alike = np.unique(seen, axis=1, return_inverse=True)
+                views.append(seen)
+                chances.append(np.bincount(alike, weights[leader]) / sum(weights[leader]))
+            if math.prod(map(len, chances)) * len(self.reels) <= MOST_SPINS:
+                spins.append((True, views, math.prod(np.ix_(*chances)) * share))
+            else:
+                number = DRAWN_SPINS // len(self.reels)
+                views = [seen[:, draw.choice(len(chance), number, p=chance)] for seen, chance in zip(views, chances)]
+                spins.append((False, views, np.full(number, share / number)))
+        return spins
 
-    def tuned(self, back, fixed):
+    def spread(self, amounts=None):
+        """How the wins of whole spins fall."""
+        wins = [np.zeros(chances.shape, np.float32) for _, _, chances in self._spins]
+        rows = [iter(zip(*views)) for _, views, _ in self._spins]
+        for each, _, worth in self._best(amounts):
+            table = np.zeros([kinds.max() + 1 for kinds in each.kinds.values()], np.float32)
+            table.flat[each.places] = worth
+            for _, seen in zip(each.lines, rows[each.variant]):
+                if self._spins[each.variant][0]:
+                    wins[each.variant] += functools.reduce(lambda rest, axis: rest.take(seen[axis], axis), range(len(seen)), table)
+                else:
+                    wins[each.variant] += table[seen]
+        won, chances = np.concatenate([each.ravel() for each in wins]), np.concatenate([chances.ravel() for _, _, chances in self._spins])
+        high = np.flatnonzero(won >= 5)
+        high = high[np.argsort(-won[high])]
+        rarer = np.cumsum(chances[high]) - chances[high]
+        best = np.clip(1 / 5000 - rarer, 0, chances[high]) @ won[high] / max(chances @ won, 1e-9)
+        return Spread(*(float(chances[won >= least].sum()) for least in (1e-6, 21, 50)), float(best))
+
+    def tuned(self, back, fixed, stretch=None):
         """Handsome amounts in about the given proportions that give back this share. Equal ones stay equal and none passes
-        another; those of the `fixed` groups and of features stay as they are."""
+        another; those of the `fixed` groups and of features stay as they are. `stretch`: the power to which the proportions
+        are raised; above 1 large wins grow and small ones shrink. Without it, the mildest with which the wins are good to play."""
+        found, problem = [], None
+        for power in [stretch] if stretch else STRETCHES:
+            try:
+                amounts = self._proportional(back, fixed, power)
+            except ValueError as error:
+                problem = problem or error
+                continue
+            found.append((0 if stretch else self.spread(amounts).misses(back), len(found), amounts))
+            if not found[-1][0]:
+                break
+        if not found:
+            raise problem
+        return min(found)[2]
+
+    def _proportional(self, back, fixed, power):
         keys = [(entry.action, amount) if unit and entry.group not in fixed else None
                 for entry, amount, unit in zip(self.entries, self.amounts, self.units)]
         free = sorted({key for key in keys if key})
+        rough = [(action, amount**power) for action, amount in free]
         amounts = list(self.amounts)
         best = abs(self.back() - back) + 1, amounts
         # Which prize of a line is the best depends on the amounts: a few rounds settle it.
@@ -197,7 +284,7 @@ class Odds:
             slopes = [sum(each for each, other in zip(worth, keys) if other == key) for key in free]
             if rest <= 0 or not any(slopes):
                 raise ValueError(f"the fixed prizes alone give back {back - rest:.1%}, and {back:.1%} is wanted")
-            chosen = dict(zip(free, _handsome(free, slopes, rest, 0.002 * max(1, back))))
+            chosen = dict(zip(free, _handsome(rough, slopes, rest, 0.002 * max(1, back))))
             amounts = [chosen.get(key, amount) for key, amount in zip(keys, amounts)]
             best = min(best, (abs(self.back(amounts) - back), amounts))
             if best[0] < 0.002:

@@ -92,8 +92,7 @@ class Title:
 
     def doubts(self):
         """What can be made but would be wrong for a player, a line each."""
-        if self.main.back > 0.97:
-            yield f"{self.code} gives back {self.main.back:.1%} before any feature"
+        yield from (f"{self.code}: {doubt}" for doubt in self.main.doubts())
         for frames in self.guessed.values():
             if len(frames) > 1:
                 yield f"{self.code}: {' and '.join(frames)} look alike; give them other words, or the same ones if that is meant"

@@ -11,6 +11,7 @@
 #include "tests/titles/playthrough/AtTitle.h"
 #include "tests/titles/playthrough/Comparison.h"
 #include "tests/titles/playthrough/Onlooker.h"
+#include "tests/titles/playthrough/WinSpread.h"
 
 #include <iomanip>
 #include <sstream>
@@ -176,8 +177,11 @@ private:
         report << request.code << ": " << verdict(middle.average(), atMiddleBet) << " at a bet of "
                << slot().totalBet() << " (plain prizes " << percent(plainPrizes) << "; "
                << middle.count() << " rounds)\n";
+        report << "    " << spread.figures() << "\n";
         tellHappenings();
         EXPECT_TRUE(atMiddleBet.holds(middle.average().mean)) << "outside 85 to 97 percent";
+        for (const std::string& fault : spread.faults())
+            ADD_FAILURE() << fault << ": " << spread.figures();
     }
 
     void playAtMiddleBet()
@@ -195,6 +199,8 @@ private:
                                               : Manner{.step = longStep});
         ASSERT_TRUE(bareWin) << "no reel turns in " << round;
         middle.add(*bareWin, worthOf(round));
+        spread.add(static_cast<double>(round.paid) / static_cast<double>(round.bet),
+                   round.freePlays() > 0 || round.extraCoins() > 0);
         for (const Happening& happening : happenings)
             if (watched || happening.sign.wanted.empty()) {
                 ++tallies[happening.name].rounds;
@@ -207,8 +213,6 @@ private:
     bool mayStop() const
     {
         const Estimate found = middle.average();
-        if (happenings.size() == commonHappenings().size() && found.error < Estimate::negligible)
-            return true; // the title adds nothing
         return middle.count() >= leastRounds && found.mean >= atMiddleBet.least
             && found.error <= mostError && atMiddleBet.isSureOf(found);
     }
@@ -307,6 +311,7 @@ private:
     };
     std::optional<double> bareWin; // of the round's paid play
     Comparison middle; // in bets
+    WinSpread spread;
     std::map<std::string, Tally> tallies;
     std::ostringstream report; // in one piece, because titles are measured side by side
 };

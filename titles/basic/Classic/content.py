@@ -1,5 +1,5 @@
 from make.kit import *
 
 t = Title("cs", "classic")
-t.symbols({"pic1": ("7red", 2), "pic2": ("bell", 3), "pic3": ("melon", 4), "pic4": ("plum", 5), "pic5": ("lemon", 6), "pic6": ("cherry", 4)})
-t.machine({"pic1": 300, "pic2": 100, "pic3": 40, "pic4": 15, "pic5": 10, "pic6": {2: 2, 3: 6}}, lines=1)
+t.symbols({"pic1": ("7red", 1), "pic2": ("bell", (1, 2, 4)), "pic3": ("melon", (3, 1, 3)), "pic4": ("plum", (2, 1, 6)), "pic5": ("lemon", (7, 2, 7)), "pic6": ("cherry", (9, 8, 2))})
+t.machine({"pic1": 210, "pic2": 60, "pic3": 39, "pic4": 20, "pic5": 13, "pic6": {2: 2, 3: 6}}, lines=1)

@@ -15,8 +15,9 @@ def collecting(t, base, look, coins, collect, symbols, pays, name="COINS", **rul
 
 
 t = Title("de", "arabia")
-collecting(t, "specialbase", tile("round", VIOLET, "gold"), {3: 0.8, 5: 0.8, 8: 0.6, 10: 0.6, 12: 0.4, 15: 0.4, 20: 0.2, 25: 0.2, 50: 0.2, 100: (0.2, 0, 0)}, (0, 0, 0.4),
-           {"wild": 1, "pic1": 3, "bar3": 3, "bar2": 4, "bar1": 5},
+collecting(t, "specialbase", tile("round", VIOLET, "gold"), {3: 0.8, 5: (0.8, 0.6, 0.8), 8: (0.8, 0.6, 0.6), 10: 0.6, 12: (0.4, 0.6, 0.4), 15: (0.4, 0.2, 0.6),
+                                                             20: 0.2, 25: 0.2, 50: 0.2, 100: (0.4, 0, 0.2)}, (0, 0, 0.4),
+           {"wild": (1, 2, 1), "pic1": 3, "bar3": 3, "bar2": 4, "bar1": (4, 5, 5)},
            {"wild": 300, "pic1": 50, "bar3": 25, "bar2": 12, "bar1": 6, "PIC1 BAR3": 2})
 t.celebration(sound=None, raised=60)
 t.pictures({"specialcollect": symbol("collect genie"), "specialglow": glow(230, 200).coloured(YELLOW), "otitlefeature": tip_title("ALL COINS")})
@@ -34,7 +35,7 @@ t.sounds({"collect_symbol": "coins"})
 t = Title("lz", "fiesta")
 collecting(t, "blank", halo(YELLOW, 1.0), {1: 1.6, 2: 1, 3: 0.6, 4: 0.4, 5: 0.4, 6: (0.2, 0.2, 0), 8: (0.2, 0, 0.2), 10: (0, 0.2, 0), 15: (0, 0.2, 0), 40: (0.2, 0, 0)}, (0, 0, 0.4),
            {"wild": runs(0.2), "pic1": runs(1, 2), "bar3": runs(1), "bar2": runs(1.4), "bar1": runs(2)},
-           {"wild": 300, "pic1": 50, "bar3": 24, "bar2": 12, "bar1": 6, "PIC1 BAR3": 3}, name="SCATTER-CREDITS", lines=WAYS, bet=25)
+           {"wild": 170, "pic1": 38, "bar3": 38, "bar2": 7, "bar1": 4, "PIC1 BAR3": 2}, name="SCATTER-CREDITS", lines=WAYS, bet=25)
 t.celebration(sound="total_bonus_win")
 t.pictures({"collect": symbol("collect chest"), "coinsbase": symbol("red token"), "ofeaturetitle": LOW_TITLE})
 t.fonts({"coinsfont": 56})

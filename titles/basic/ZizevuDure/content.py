@@ -1,5 +1,5 @@
 from make.kit import *
 
 t = Title("ar", "ice", cast="wolf penguin snowflake fish")
-t.symbols({"wild": (frost(9) + wild(AZURE, "WILD", SILVER), 1), "pic1": 4, "pic2": 5, "pic3": 6, "pic4": 7})
-t.machine({"wild": 250, "pic1": 25, "pic2": 15, "pic3": 7, "pic4": 4})
+t.symbols({"wild": (frost(9) + wild(AZURE, "WILD", SILVER), 1), "pic1": (2, 3, 2), "pic2": (5, 5, 4), "pic3": (9, 3, 6), "pic4": (5, 10, 9)})
+t.machine({"wild": 400, "pic1": 150, "pic2": 25, "pic3": 8, "pic4": 4})

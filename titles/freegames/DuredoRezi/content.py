@@ -6,7 +6,7 @@ t = Title("atw", "ocean")
 t.symbols({"W1=wild": runs(1, 4), **{f"W{n}=wild_base": count for n, count in TIMES.items()},
            "pic1": runs(1, 5), "pic2": runs(1, 6), "pic3": runs(1, 7), "pic4": runs(2, 7), "pic5": runs(3, 8), "scatter": 5})
 t.machine({"WILD": line("W1", {9: 500}, wilds=""), "pic1": {9: 100}, "pic2": {9: 60}, "pic3": {9: 40}, "pic4": {9: 15}, "pic5": {9: 8},
-           "pic4 pic5": {9: 2}, "SCATTER-CREDITS": scatter("scatter", {3: 2}, fixed=True), "BONUS": bonus("scatter", 10)},
+           "pic4 pic5": {9: 2}, "SCATTER-CREDITS": scatter("scatter", {2: 1, 3: 2}, fixed=True), "BONUS": bonus("scatter", 10)},
           back=0.75, lines=[4088], bet=10, times="W*", apart={"scatter": 3, "W* -W1": 3})
 t.free_games({"W1": runs(2, 5)}, {"SCATTER": free_spins("scatter", 10)})
 t.borders("reelborder{l,t,b}main")

@@ -1,8 +1,8 @@
 from make.kit import *
 
 t = Title("fa", "farm")
-t.symbols({"wild": 1, "pic1": 4, "pic2": 5, "pic3": 7, "bar3": 2, "bar2": 3, "bar1": 3, "scatter": 2})
-t.machine({"wild": 500, "pic1": 70, "pic2": 40, "pic3": 25, "bar3": 20, "bar2": 15, "bar1": 10, "BAR*": 2, "BONUS": bonus("scatter", 10)},
+t.symbols({"wild": 1, "pic1": 2, "pic2": 5, "pic3": 8, "bar3": 2, "bar2": 3, "bar1": 4, "scatter": 2})
+t.machine({"wild": 500, "pic1": 220, "pic2": 40, "pic3": 25, "bar3": 20, "bar2": 15, "bar1": 10, "BAR*": 2, "BONUS": bonus("scatter", 10)},
           back=0.725, bet=2, apart={"scatter": 3})
 t.free_games({"wild": 3}, {"SCATTER": free_spins("scatter", 10)})
 t.celebration(sound="total_bonus_win", raised=24)

@@ -3,7 +3,7 @@ from make.kit import *
 t = Title("dt", "spooky")
 t.symbols({**{f"wildx{n}": (0, 0, 0.25) for n in (10, 8, 6, 5, 4, 3)},
            "pic1": 4, "pic2": 5, "pic3": runs(4, 2), "pic4": runs(5, 2), "pic5": runs(4), "scatter": (2, runs(1, 2), 2)})
-t.machine({"pic1": 100, "pic2": 60, "pic3": 30, "pic4": 15, "pic5": 8, "BONUS": bonus("scatter", {3: 8})},
+t.machine({"pic1": 130, "pic2": 60, "pic3": 30, "pic4": 15, "pic5": 8, "BONUS": bonus("scatter", {3: 8})},
           back=0.7, lines=WAYS, bet=50, times="W*", apart={"scatter": 3, "W*": 3})
 t.free_games({"W*": (0, 0, 1)}, {"SCATTER": free_spins("scatter", {3: 8})})
 t.celebration(sound="total_bonus_win", coins_raised=18)

@@ -5,7 +5,7 @@ OFFERS = {12: (2, 3), 9: (3, 5), 5: (8, 10)}  # the games, and the multipliers o
 t = Title("prp", "magic")
 t.symbols({"W=wild": 1, **{f"Wx{times}=wild": 0 for times in (2, 3, 5, 8, 10)},
            "pic1": 3, "pic2": 4, "pic3": 5, "7blue": 5, "7red": 7, "bonus": 2})
-t.machine({"W*": 500, "pic1": 80, "pic2": 45, "pic3": 25, "7blue": 18, "7red": 9, "BONUS": bonus("bonus", 1)}, back=0.725, apart={"bonus": 3})
+t.machine({"W*": 300, "pic1": 80, "pic2": 72, "pic3": 25, "7blue": 18, "7red": 9, "BONUS": bonus("bonus", 1)}, back=0.725, apart={"bonus": 3})
 for number, (games, times) in enumerate(OFFERS.items(), 1):
     wilds = [f"Wx{each}" for each in times]
     t.free_games({"W": (1, 0, 1), **dict.fromkeys(wilds, (0, 1, 0))}, {"SCATTER": free_spins("bonus", games)}, key=f"bonus{number}", times=" ".join(wilds))

@@ -3,7 +3,8 @@ from make.pots import one_pot
 
 t = Title("gl", "arabia", cast="lamp chest ruby", mascot="genie")
 t.symbols({"wild": ("wild genie", 3), "pic1": 1, "pic2": 3, "pic3": 4, "bar3": 6, "bar2": 7, "bar1": 7})
-t.machine({"WILD": line("wild", 200, fixed=True), "pic1": line("pic1", 110, fixed=True), "pic2": 24, "pic3": 14, "bar3": 9, "bar2": 6, "bar1": 4}, back=0.83)
+# The jackpot is the only feature, won by a line of wilds: seldom, but for 70 bets.
+t.machine({"WILD": line("wild", 250, fixed=True), "pic1": line("pic1", 110, fixed=True), "pic2": 24, "pic3": 14, "bar3": 9, "bar2": 6, "bar1": 4}, back=0.83)
 t.keys(PotContributions=0.1)
 one_pot(t, plate="flabel", title="flabeltitle", font="fjackpotfont")
 t.celebration("fp", title="fptitle", cheer="JACKPOT!")

@@ -1,7 +1,7 @@
 from make.kit import *
 from make.pots import digital_pots
 
-POTS = {"mini": (AZURE, 3, 10), "major": (GREEN, 2, 40), "grand": (RED, 1, 250)}  # colour, count of each picture, base
+POTS = {"mini": (AZURE, 3, 10), "major": (GREEN, 2, 50), "grand": (RED, 1, 250)}  # colour, count of each picture, base
 LINES = 5
 
 t = Title("paw", "woods", cast="wolf bear eagle fox owl", tile="none")
@@ -13,7 +13,7 @@ for number, count in enumerate((8, 13, 19, 25, 30), 1):
                                         + ribbon(pot.upper(), colour, "gold").at(0.02, 0.62, 0.96, 0.36), marked)
 t.symbols(symbols)
 pots = {f"JACKPOT J{number}": line(f"*{pot}", base * LINES, fixed=True) for number, (pot, (_, _, base)) in enumerate(POTS.items(), 1)}
-pictures = {f"PICTURE {number}": line(f"pic{number}*", pay, fixed=True) for number, pay in enumerate((45, 25, 15, 9, 6), 1)}
+pictures = {f"PICTURE {number}": line(f"pic{number}*", pay, fixed=True) for number, pay in enumerate((110, 18, 12, 8, 5), 1)}
 t.machine(pots | {"MARKED": line("*mini *major *grand", 5, fixed=True)} | pictures, back=None, lines=LINES)
 t.keys(PotContributions="0.024,0.016,0.012", PotBases=",".join(str(base) for _, _, base in POTS.values()))
 digital_pots(t)

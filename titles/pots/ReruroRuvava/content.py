@@ -6,7 +6,7 @@ NYMPHS = (AZURE, YELLOW, RED)  # the colours of their sparks
 t = Title("ng", "magic", cast="unicorn butterfly frog mushroom lotus", scenery="forest", colour="#1c7a6c")
 nymphs = {f"pic{number}": (tile("round", colour, "silver") + motif("queen", colour).inset(0.1), 1) for number, colour in enumerate(NYMPHS, 1)}
 t.symbols({"wild": 1} | nymphs | {"pic4": ("butterfly", 4), "pic5": ("lotus", 4), "bar1": 5})
-t.machine({"wild": 400, "pic1": 100, "pic2": 75, "pic3": 50, "pic4": 20, "pic5": 10, "bar1": 4}, back=0.67)
+t.machine({"wild": 400, "pic1": 100, "pic2": 75, "pic3": 50, "pic4": 20, "pic5": 10, "bar1": 4}, back=0.67, stretch=1.1)
 t.keys(PotContribution=0.24, CoinsToAccumulate=6)
 t.pictures({"flabel": POT_PLATE.sized(420, 54, (185, 24)), "flabeltitle": image(*(look for look, _ in nymphs.values()), size=40),
             "a_fanimlabel_{01..25}": energy(220, 40), "a_fanimsymbol_{01..17}": sparkle(90, 70), "otitle": tip_title("THREE NYMPHS")})

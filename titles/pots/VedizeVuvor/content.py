@@ -1,7 +1,7 @@
 from make.kit import *
 from make.pots import centred_word
 
-POTS = {"super": ("wild", MAGENTA, 120), "grand": ("pic1", RED, 45), "major": ("7blue", AZURE, 24), "maxi": ("barx3", GREEN, 15),
+POTS = {"super": ("wild", MAGENTA, 160), "grand": ("pic1", RED, 45), "major": ("7blue", AZURE, 24), "maxi": ("barx3", GREEN, 15),
         "minor": ("barx2", ORANGE, 12), "mini": ("bar", VIOLET, 9)}
 
 t = Title("pnp", "city", cast="vault bills ring")

@@ -3,7 +3,7 @@ from make.kit import *
 t = Title("tf", "island")
 t.symbols({"wild": 1, "tiki": 9, "bar3": 4, "bar2": 5, "bar": ("bar1", 9), "wof": (wheel_sign(numbered=False), (0, 0.5, 0))})
 t.machine({"wild": 500, "bar3": 100, "bar2": 50, "tiki": 25, "bar": 15, "BAR*": 5, "BONUS": bonus("wof", {1: 1}, at=CENTRE)},
-          back=0.66, wilds="WILD", lines=1, bet=5)
+          back=0.66, stretch=1.2, wilds="WILD", lines=1, bet=5)
 t.free_games({"wild": 3}, {"SCATTER": free_spins("wof", {1: 5}, at=CENTRE)})
 t.keys(bonus={"WoFMultiplier": 5,
               "WoFPrizes": "40,FG5,25,100,50,FG10,30,150,60,FG8,25,45,x20,FG5,35,80,FG15,50,x10,FG8,60,300"})
