@@ -10,4 +10,4 @@ for suit, count in SUITS.items():
 t.symbols(rows)
 t.machine({"*vegas": 75, "spade*": 25, "heart*": 12, "diamond*": 6, "club*": 3, "diamond* heart* spade*": 1}, lines=1)
 t.pictures({"davad": "star"})
-t.texts(PAYTABLE_VOZIZOREREVI_JACKPOT=say.jackpot_heading, PAYTABLE_VOZIZOREREVI_PAYS=say.pays(""))
+t.texts(PAYTABLE_VOZIZOREREVI_JACKPOT=say.jackpot_heading, PAYTABLE_VOZIZOREREVI_PAYS=say.pays_number(""))

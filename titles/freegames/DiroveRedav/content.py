@@ -10,5 +10,5 @@ t.keys(prizes="WR:3,W2:5,W3:3,W5:1", bonus={"prizes": "WR:3,W2:3,W3:4,W5:2"})
 t.celebration(sound="awesome_sign")
 t.pictures({"oimgfeature": image("wildx2", "wildrepeatwin", "wildx5", size=72), "otitlefeature": tip_title("RESPIN WILD"), "otitlefg": tip_title("FREE GAMES")})
 t.sounds({"respin": "rise", "multiplier": "hit"})
-t.texts(HOTTIP_GDV_FEATURE=say.in_centre(say.respins_reel), HOTTIP_GDV_FREEGAMES=say.award("3 |", 10), PAYTABLE_GDV_RESPIN=say.in_centre(say.respins_reel),
+t.texts(HOTTIP_GDV_FEATURE=say.in_centre(say.respins_reel), HOTTIP_GDV_FREEGAMES=say.award("3 |", say.games(10)), PAYTABLE_GDV_RESPIN=say.in_centre(say.respins_reel),
         PAYTABLE_GDV_MULTIPLIER=say.multiply, PAYTABLE_GDV_FREE_GAMES=say.award("3 |", say.free_games("%d")))

@@ -8,4 +8,4 @@ t.machine({"wild": 200, "pic1": 60, "pic2": 30, "pic3": 15, "pic4": 10, "7": 6, 
 t.free_games({"wild": runs(2)}, {"SCATTER": free_spins("scatter", 5)})
 t.celebration(sound="total_bonus_win", coins_raised=18)
 t.pictures({"ofeaturetitle": tip_title("FREE GAMES")})
-t.texts(HOTTIP_ELO_FEATURE=say.award("3 |", 10), PAYTABLE_ELO_FEATURE=say.award("3 |", say.free_games(10)))
+t.texts(HOTTIP_ELO_FEATURE=say.award("3 |", say.games(10)), PAYTABLE_ELO_FEATURE=say.award("3 |", say.free_games(10)))

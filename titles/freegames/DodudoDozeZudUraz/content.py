@@ -11,5 +11,5 @@ t.bonus_look("reelborder{l,t,b}gold", "backgroundbonusGold", colour=darker(GOLD,
 t.bonus_look("reelborder{l,t,b}gems", "backgroundbonusGems", colour=ROYAL, light=CYAN, scenery="facets")
 t.celebration(sound="total_bonus_win", coins_raised=18)
 t.pictures({"ofreegames": tip_title("FREE GAMES")})
-t.texts(HOTTIP_GM_FEATURE_L1=say.either("3 !", "3 ?"), HOTTIP_GM_FEATURE_L2=say.win(say.either(8, 12)),
+t.texts(HOTTIP_GM_FEATURE_L1=say.either("3 !", "3 ?"), HOTTIP_GM_FEATURE_L2=say.win(say.either(say.games(8), say.games(12))),
         PAYTABLE_GM_FEATURE=say.on_every_reel(say.free_games(say.either(8, 12))).lines(2))

@@ -10,4 +10,4 @@ t.machine({"WI FG*": 400, "7blue": 160, "7green": 18, "bar2": 8, "bar1": 4,
           back=0.68, wilds="WI FG*", apart={"FG": 6}, mutable={"FG": {f"FG{games}": chance for games, chance in GAMES.items()}})
 t.fonts({"fgnumbers": 84})
 t.sounds({"respin": "swish", "freegames_symbol": "feature"})
-t.texts(PAYTABLE_DOROVERIDAV_LOCK=say.in_centre(say.with_(say.up_to(say.free_games("%d")), say.a_held_wild)))
+t.texts(PAYTABLE_DOROVERIDAV_LOCK=say.in_centre(say.with_(say.free_games(say.up_to("%d")), say.a_held_wild)))

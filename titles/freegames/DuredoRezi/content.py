@@ -15,5 +15,5 @@ t.celebration(sound="total_bonus_win", raised=20)
 t.pictures({"wildx{2,3,4,5,10,25}": BADGE, "oimgfeat": image("wildx2", "wildx25", "wildx5", size=100),
             "otitlefeat": tip_title("MULTIPLIER WILDS"), "otitlefg": tip_title("FREE GAMES")})
 t.sounds("scatter_symbol")
-t.texts(HOTTIP_ATW_FEATURE_0=say.wilds_up_to(25), HOTTIP_ATW_FEATURE_1=say.award("3 |", 10),
+t.texts(HOTTIP_ATW_FEATURE_0=say.wilds_up_to(25), HOTTIP_ATW_FEATURE_1=say.award("3 |", say.games(10)),
         PAYTABLE_ATW_FREEGAMES=say.free_games("%d"), PAYTABLE_ATW_WILD=say.wilds_up_to(25).lines(1))

@@ -8,4 +8,4 @@ t.free_games({"7*": 4, "bar": 3, "bar2": 4}, {"SCATTER": free_spins("scatter", 1
 t.background("backgroundbonus")
 t.celebration(sound="awesome_sign", raised=22)
 t.pictures({"otitlefg": tip_title("FREE GAMES")})
-t.texts(HOTTIP_GRQ_FEATURE=say.on_every_reel(10))
+t.texts(HOTTIP_GRQ_FEATURE=say.on_every_reel(say.games(10)))

@@ -9,5 +9,5 @@ t.free_games({"wild": (5, 1, 5), "wildx2": (0, 3, 0), "wildx4": (0, 2, 0), "wild
 t.celebration(sound="awesome_sign", coins_raised=18)
 t.pictures({"ofreature": tip_title("MULTIPLIER WILDS"), "ofreegames": tip_title("FREE GAMES")})
 t.sounds("bonus_symbol wild_multiplier_symbol")
-t.texts(HOTTIP_DRA_FEATURE_0=say.wilds_up_to(10).lines(2), HOTTIP_DRA_FEATURE_1=say.award("3 |", 10),
+t.texts(HOTTIP_DRA_FEATURE_0=say.wilds_up_to(10).lines(2), HOTTIP_DRA_FEATURE_1=say.award("3 |", say.games(10)),
         PAYTABLE_DRA_MULTIPLIER=say.wilds_up_to(10), PAYTABLE_DRA_FEATURE=say.award("3 |", say.free_games(10)))

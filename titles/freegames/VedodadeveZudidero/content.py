@@ -7,4 +7,4 @@ t.machine({"wild": 500, "pic1": 220, "pic2": 40, "pic3": 25, "bar3": 20, "bar2":
 t.free_games({"wild": 3}, {"SCATTER": free_spins("scatter", 10)})
 t.celebration(sound="total_bonus_win", raised=24)
 t.pictures({"otitlefreegames": tip_title("FREE GAMES")})
-t.texts(HOTTIP_FA_FREEGAMES=say.award("3 |", 10), PAYTABLE_FA_FREEGAMES=say.award("3 |", say.free_games(10)))
+t.texts(HOTTIP_FA_FREEGAMES=say.award("3 |", say.games(10)), PAYTABLE_FA_FREEGAMES=say.award("3 |", say.free_games(10)))

@@ -11,5 +11,5 @@ t.free_games({"wildx2": 3}, {"SCATTER": free_spins("freegames", 10)})
 t.celebration(raised=10)
 t.pictures({"otitlefeature": tip_title("MULTIPLIER WILDS"), "otitlefreegames": tip_title("FREE GAMES"), "oimgx100": image("wildx100", size=100)})
 t.sounds("wild_multiplier")
-t.texts(HOTTIP_SU_MULTIPLY=say.wilds_up_to(100).lines(2), HOTTIP_SU_FREEGAMES=say.award("3 |", 10), PAYTABLE_SU_FREEGAMES=say.awards(say.free_games(10)),
+t.texts(HOTTIP_SU_MULTIPLY=say.wilds_up_to(100).lines(2), HOTTIP_SU_FREEGAMES=say.award("3 |", say.games(10)), PAYTABLE_SU_FREEGAMES=say.awards(say.free_games(10)),
         PAYTABLE_SU_WILD=say.on_a_line("3 WILD x2 ="))

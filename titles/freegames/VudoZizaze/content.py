@@ -11,5 +11,5 @@ t.bonus_look()
 t.celebration(sound="awesome_sign")
 t.pictures({"x{2,3,5}": BADGE.sized(88, 56), "oimgfeat": image("wild wolf", size=110), "otitlefeat": words("WILD WINS", 260),
             "otitlefg": tip_title("FREE GAMES")})
-t.texts(HOTTIP_WLW_FEATURE_0=say.wilds_up_to(5), HOTTIP_WLW_FEATURE_1=say.award("3 |", 10),
+t.texts(HOTTIP_WLW_FEATURE_0=say.wilds_up_to(5), HOTTIP_WLW_FEATURE_1=say.award("3 |", say.games(10)),
         PAYTABLE_WLW_MULTIPLIER=say.wilds_up_to(5), PAYTABLE_WLW_FEATURE=say.award("3 |", say.free_games(10)))

@@ -15,5 +15,5 @@ t.celebration(sound="awesome_sign")
 t.pictures({"blank_symbol.png": EMPTY, "wild_a": wild_part(0), "wild_b": wild_part(1), "wild_c": wild_part(2),
             "otitlefeature": words("NUDGING WILDS", 280), "otitlefg": tip_title("FREE GAMES")})
 t.sounds({"nudge{1,2,3}": "nudge"})
-t.texts(HOTTIP_RMR_FEATURE=say.in_free_games(say.nudges_to_fill).lines(2), HOTTIP_RMR_FREEGAMES=say.award("3 |", 8),
-        PAYTABLE_RMR_FREEGAMES=say.award("3 |", say.free_games(8)), PAYTABLE_RMR_FEATURE=say.in_free_games(say.a_wild + say.nudges_to_fill))
+t.texts(HOTTIP_RMR_FEATURE=say.in_free_games(say.nudges_to_fill).lines(2), HOTTIP_RMR_FREEGAMES=say.award("3 |", say.games(8)),
+        PAYTABLE_RMR_FREEGAMES=say.award("3 |", say.free_games(8)), PAYTABLE_RMR_FEATURE=say.in_free_games(say.wild_nudges_to_fill))

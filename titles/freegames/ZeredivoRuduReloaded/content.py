@@ -7,4 +7,4 @@ t.machine({"wild": 200, "7blue": 80, "7green": 40, "7yellow": 25, "bar3": 15, "b
 t.free_games({"wild": runs(2)}, {"SCATTER": free_spins("scatter", 5)})
 t.celebration(sound="total_bonus_win", coins_raised=18)
 t.pictures({"otitlefeature": tip_title("STACKED WILDS"), "otitlefg": tip_title("FREE GAMES")})
-t.texts(HOTTIP_LK2_STACKED=say.stacked_wilds.lines(2), HOTTIP_LK2_FREEGAMES=say.award("3 |", 10), PAYTABLE_LK2_FREEGAMES=say.award("3 |", say.free_games(10)))
+t.texts(HOTTIP_LK2_STACKED=say.stacked_wilds.lines(2), HOTTIP_LK2_FREEGAMES=say.award("3 |", say.games(10)), PAYTABLE_LK2_FREEGAMES=say.award("3 |", say.free_games(10)))

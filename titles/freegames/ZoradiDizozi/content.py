@@ -13,6 +13,6 @@ t.free_games({"wild": 3}, {"WILD": wilds_pay(2)})
 t.celebration(sound="awesome_sign")
 t.fonts({"wildicfont": 56})
 t.pictures({"otitlefg": tip_title("FREE GAMES")})
-t.texts(HOTTIP_GDN_FEATURE=say.on_a_line(say.award("2 WILD", say.free_games(10))).lines(2),
+t.texts(HOTTIP_GDN_FEATURE=say.award_on_a_line("2 WILD", say.free_games(10)).lines(2),
         PAYTABLE_GDN_INSTANT_COINS=say.on_a_line(say.pays_the_bet) / say.in_free_games(say.pays_the_trigger).lines(2),
-        PAYTABLE_GDN_FEATURE=say.on_a_line(say.award("2 |", say.free_games(10))))
+        PAYTABLE_GDN_FEATURE=say.award_on_a_line("2 |", say.free_games(10)))

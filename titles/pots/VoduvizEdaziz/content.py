@@ -12,4 +12,4 @@ t.machine({"W*": 156, "7green": 95, "7yellow": 29, "7*": 9, "bar2": 6, "bar1": 2
 t.keys(PotContributions="0.03,0.02,0.015")
 t.fonts({"zd_f_jackpot.fnt": 38})
 t.sounds({"jackpot_symbol": "jackpot"})
-t.texts(PAYTABLE_VODUVIZEDAZIZ=say.or_more(2) + say.in_view / say.pays_sum)
+t.texts(PAYTABLE_VODUVIZEDAZIZ=say.or_more_in_view(2) / say.pays_sum)

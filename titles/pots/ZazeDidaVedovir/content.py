@@ -35,5 +35,5 @@ t.pictures({"potlabel": (300, 44, amount_plate(VIOLET), (136, 21)), "potcoins": 
             "a_fsymbol_{01..16}": energy(104, 86), "a_fparticles_{01..28}": sparkle(110, 100), "a_flabel_{01..21}": sparkle(130, 44)})
 t.fonts({"potfont": 40}, colour=WHITE)
 t.sounds({"jackpot_particles": "sparkle", "jackpot_music": "hit", "jackpot_sign": "jackpot"})
-t.texts(HOTTIP_MA_INITIAL_LINE1=say.win(say.big_prizes), HOTTIP_MA_INITIAL_LINE2=say.from_a_bet_of(""),
+t.texts(HOTTIP_MA_INITIAL_LINE1=say.win(say.big_prizes), HOTTIP_MA_INITIAL_LINE2=say.from_a_bet_of,
         PAYTABLE_MA_JACKPOTMAXI=say.awards(say.jackpot("GRAND")), PAYTABLE_MA_JACKPOTMINI=say.awards(say.jackpot("MINI")))

@@ -10,4 +10,4 @@ t.celebration(sound="row_awesome_sign.m4a", cheer="AMAZING!", raised=18)
 t.pictures({"otitlefeat": tip_title("RESPIN WILD"),
             "wildtxtrespin": words("RESPIN", 136, 44)._replace(phone=ON_REELS)})
 t.fonts({"multiplierfont": 64})
-t.texts(HOTTIP_ROW_FEATURE=say.respins_reel.lines(2), PAYTABLE_ROW_FEATURE=say.in_centre("RESPIN" + say.respins_reel) / say.wilds_up_to("%d"))
+t.texts(HOTTIP_ROW_FEATURE=say.respins_reel.lines(2), PAYTABLE_ROW_FEATURE=say.in_centre(say.it_respins_reel("RESPIN")) / say.wilds_up_to("%d"))

@@ -19,4 +19,4 @@ t.pictures({"wofwheel": wheel_rim(filled=True), "wofborder": wheel_rim(), "wofgl
 t.fonts({"jackpotnumbers": 42, "wofnumbers": 92, "winnernsmall": 56, "winnermultipliers": 52, "winnernbig": 120})
 t.sounds({"featureon": "on", "featureoff": "off", "jackpotbanner_in_out": "swish", "jackpotsigncoins{01,02}": "coins", "roulette_music": "music",
           "roulette_stops": "win", "roulette_winning_sign": "fanfare"})
-t.texts(HOTTIP_CI_LINE1a=say.to_play_for("|"), HOTTIP_CI_LINE1b=say.the_jackpot)
+t.texts(HOTTIP_CI_LINE1a=say.to_play_for_its("|"), HOTTIP_CI_LINE1b=say.its_jackpot)
