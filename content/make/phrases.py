@@ -74,8 +74,9 @@ def _width(text):
 
 
 # What may end a line. Chinese and Japanese have no blanks between their words: a Japanese line ends behind a particle, and a
-# Chinese one before these words.
+# Chinese one before these words. A Korean one doesn't part these words from the next.
 BLANK = r"(?<!\d) (?![:!])"
+KOREAN = "".join(rf"(?<!{word})" for word in "무료 모든 해당 연결된 게이지를 같은 세".split()) + " (?![:!])"
 JAPANESE = BLANK + r"|(?<=[ぁ-ん])(?<!その)(?<!もう)(?<!掛け)(?<!当たり)(?=[ァ-ヺ一-龥0-9%])|(?<=[：、])(?=[ぁ-ヺ一-龥])|(?<=を)(?=[ぁ-ん])|(?<=で)(?=その)"
 CHINESE = BLANK + r"|(?<=[：，？])|" + "|".join("""
     最高 最多 赢得 赢取 开启 派发 派彩 使赢额 赢额 乘以 免费游戏 所在转轴 联动 并 停在 进度条 幸运转盘 带 推移 保留 滑到 凑成 增加 以外 结束 收集 三个 重转
@@ -83,8 +84,11 @@ CHINESE = BLANK + r"|(?<=[：，？])|" + "|".join("""
 """.split())
 
 
+BEHIND_COLON = 5  # letters by which a line may be shorter to end there
+
+
 def _ends(text):
-    rule = JAPANESE if re.search("[ぁ-ヺ]", text) else CHINESE if re.search("[一-龥]", text) else " (?![:!])"
+    rule = next((rule for letters, rule in (("[ぁ-ヺ]", JAPANESE), ("[一-龥]", CHINESE), ("[가-힣]", KOREAN)) if re.search(letters, text)), " (?![:!])")
     return [found.start() for found in re.finditer(rule, text) if 0 < found.start() < len(text)]
 
 
@@ -93,7 +97,7 @@ def broken(text, count):
     ends = _ends(text)
     if count < 2 or not ends:
         return [text]
-    at = min(ends, key=lambda i: abs(_width(text[:i]) - _width(text) / count))
+    at = min(ends, key=lambda i: abs(_width(text[:i]) - _width(text) / count) - BEHIND_COLON * (text[i - 1] in ":："))
     return [text[:at], *broken(text[at:].lstrip(" "), count - 1)]
 
 
