@@ -99,7 +99,7 @@ texts({
 
     "DIALOG_LOYALTY_GIFT_MESSAGE_LINE1": ("Thank you for playing with us! Here are", "感谢您的支持！送您", "Merci de votre fidélité ! Voici", "Grazie della tua fedeltà! Ecco", "Danke für deine Treue! Hier sind", "¡Gracias por tu fidelidad! Aquí tienes", "Спасибо, что вы с нами! Вот", "함께해 주셔서 감사합니다! 선물로", "いつもありがとう！ 感謝をこめて", "Köszönjük a hűséged! Itt van"),
     "DIALOG_LOYALTY_GIFT_MESSAGE_LINE2": ("FREE COINS", "免费金币", "JETONS GRATUITS", "GETTONI GRATIS", "GRATISMÜNZEN", "MONEDAS GRATIS", "БЕСПЛАТНЫХ МОНЕТ", "무료 코인", "無料コイン", "INGYEN ÉRME"),
-    "DIALOG_REENGAGE_MESSAGE_LINE1": ("We've missed you!", "我们想念您！", "Vous nous avez manqué !", "Ci mancavi!", "Du hast uns gefehlt!", "¡Te echamos de menos!", "Мы скучали!", "보고 싶었어요!", "お待ちしていました！", "Hiányoztál!"),
+    "DIALOG_REENGAGE_MESSAGE_LINE1": ("We've missed you!", "好久不见！", "Vous nous avez manqué !", "Ci mancavi!", "Du hast uns gefehlt!", "¡Te echamos de menos!", "Мы скучали!", "보고 싶었어요!", "お待ちしていました！", "Hiányoztál!"),
     "DIALOG_REENGAGE_MESSAGE_LINE2": ("free coins for you", "免费金币送给您", "jetons gratuits pour vous", "gettoni gratis per te", "Gratismünzen für dich", "monedas gratis para ti", "бесплатных монет для вас", "무료 코인을 드려요", "無料コインをどうぞ", "ingyen érme neked"),
     "DIALOG_UPDATE_MESSAGE_LINE1": ("You've earned", "您获得了", "Vous recevez", "Hai ricevuto", "Du erhältst", "Has recibido", "Вы получаете", "업데이트 보상으로", "獲得", "Jutalmad"),
     "DIALOG_UPDATE_MESSAGE_LINE2": ("free coins for updating", "更新奖励金币", "jetons pour la mise à jour", "gettoni per l'aggiornamento", "Gratismünzen für das Update", "monedas por actualizar", "монет за обновление", "무료 코인을 드려요", "アップデートのお礼コイン", "ingyen érme a frissítésért"),
@@ -115,7 +115,7 @@ texts({
     "DIALOG_SETTINGS_APPLE_LOGOUT": ("Sign out of Apple", "退出 Apple", "Se déconnecter d'Apple", "Esci da Apple", "Von Apple abmelden", "Salir de Apple", "Выйти из Apple", "Apple 로그아웃", "Appleからサインアウト", "Kijelentkezés az Apple-ből"),
     "DIALOG_SETTINGS_FACEBOOK_LOGIN": ("CONNECT", "登录", "CONNEXION", "ACCEDI", "ANMELDEN", "ENTRAR", "ВОЙТИ", "로그인", "ログイン", "BELÉPÉS"),
     "DIALOG_SETTINGS_FACEBOOK_LOGOUT": ("LOG OUT", "退出", "DÉCONNEXION", "ESCI", "ABMELDEN", "SALIR", "ВЫЙТИ", "로그아웃", "ログアウト", "KILÉPÉS"),
-    "DIALOG_SETTINGS_LIKE?": ("Do you like the game?", "喜欢这款游戏吗？", "Vous aimez le jeu ?", "Ti piace il gioco?", "Gefällt dir das Spiel?", "¿Te gusta el juego?", "Нравится игра?", "게임이 마음에 드세요?", "このゲームは好きですか？", "Tetszik a játék?"),
+    "DIALOG_SETTINGS_LIKE?": ("Do you like the game?", "喜欢这款游戏吗？", "Vous aimez le jeu ?", "Ti piace il gioco?", "Gefällt dir das Spiel?", "¿Te gusta el juego?", "Нравится игра?", "게임이 마음에 드세요?", "ゲームは気に入りましたか？", "Tetszik a játék?"),
     "DIALOG_SETTINGS_LIKE?_BTN": ("RATE IT", "去评分", "NOTER", "VALUTA", "BEWERTEN", "VALORAR", "ОЦЕНИТЬ", "평가하기", "評価する", "ÉRTÉKELÉS"),
     "DIALOG_SETTINGS_HELP": ("Help", "帮助", "Aide", "Aiuto", "Hilfe", "Ayuda", "Помощь", "도움말", "ヘルプ", "Súgó"),
     "DIALOG_SETTINGS_HELP_BTN": ("OPEN", "打开", "OUVRIR", "APRI", "ÖFFNEN", "ABRIR", "ОТКРЫТЬ", "열기", "開く", "MEGNYITÁS"),

@@ -71,5 +71,5 @@ texts({
     "HOTTIP_TOURNAMENT_NOTIFICATIONS_LINE2": ("a tournament starts", "锦标赛开始时通知您", "un tournoi commence", "inizia un torneo", "ein Turnier beginnt", "empiece un torneo", "начнётся турнир", "알려 드릴게요", "始まったらお知らせします", "verseny indul"),
     "HOTTIP_TOURNAMENT_NOTIFICATIONS_BUTTON": ("NOTIFY ME", "通知我", "ME PRÉVENIR", "AVVISAMI", "BENACHRICHTIGEN", "AVÍSAME", "НАПОМНИТЬ", "알림 받기", "通知を受け取る", "ÉRTESÍTÉST KÉREK"),
     "HOTTIP_WINBIG_L1": ("Your wins are points!", "赢额即积分！", "Vos gains sont des points !", "Le vincite sono punti!", "Gewinne sind Punkte!", "¡Tus premios son puntos!", "Выигрыши — это очки!", "당첨금이 점수로!", "配当がポイントに！", "A nyeremény pontot ér!"),
-    "HOTTIP_WINBIG_L2": ("Win more, climb higher", "赢得越多，排名越高", "Gagnez et grimpez", "Vinci e sali in classifica", "Gewinne und steige auf", "Gana y sube de puesto", "Обгоняйте соперников", "이길수록 순위가 올라요", "当てて順位を上げよう", "Nyerj és lépj előre"),
+    "HOTTIP_WINBIG_L2": ("Win more, climb higher", "赢得越多，排名越高", "Gagnez et grimpez", "Vinci e sali in classifica", "Gewinne und steige auf", "Gana y sube de puesto", "Обгоняйте соперников", "당첨될수록 순위가 올라요", "当てて順位を上げよう", "Nyerj és lépj előre"),
 })

@@ -4,7 +4,7 @@ from make.design import texts
 from tables.texts.dialogs import CANCEL, NO, OK, YES
 
 texts({
-    "AGE_SCENE_TITLE": ("What year were you born?", "您的出生年份？", "Quelle est votre année de naissance ?", "Qual è il tuo anno di nascita?", "In welchem Jahr bist du geboren?", "¿En qué año naciste?", "В каком году вы родились?", "태어난 해는 언제인가요?", "生まれた年を選んでください", "Melyik évben születtél?"),
+    "AGE_SCENE_TITLE": ("What year were you born?", "您的出生年份？", "Quelle est votre année de naissance ?", "Qual è il tuo anno di nascita?", "In welchem Jahr bist du geboren?", "¿En qué año naciste?", "В каком году вы родились?", "태어난 해는 언제인가요?", "何年生まれですか？", "Melyik évben születtél?"),
     "AGE_SCENE_SELECT_YEAR": ("Please choose your year of birth.", "请选择您的出生年份。", "Choisissez votre année de naissance.", "Scegli il tuo anno di nascita.", "Bitte wähle dein Geburtsjahr.", "Elige tu año de nacimiento.", "Выберите год рождения.", "출생 연도를 선택해 주세요.", "生まれた年を選択してください。", "Válaszd ki a születési évedet."),
     "AGE_SCENE_OK": OK,
     "AGE_SCENE_TOO_YOUNG_MESSAGE": ("Sorry, this game is for adults only", "抱歉，本游戏仅限成年人", "Désolé, ce jeu est réservé aux adultes", "Spiacenti, il gioco è solo per adulti", "Leider ist dieses Spiel nur für Erwachsene", "Lo sentimos, este juego es solo para adultos", "Извините, игра только для взрослых", "죄송합니다. 성인만 이용할 수 있어요", "申し訳ありませんが、成人向けのゲームです", "Sajnáljuk, a játék csak felnőtteknek szól"),
