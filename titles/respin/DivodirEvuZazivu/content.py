@@ -1,10 +1,16 @@
 from make.kit import *
 
-COINS = (2, 3, 5, 8, 12, 25)  # line bets on each scatter of a stack
+COINS = (3, 5, 8, 12, 20, 40)  # line bets on each scatter of a stack
+
+
+def on_two_reels(place):
+    return tuple(0 if reel == place % 3 else runs(0.1) for reel in range(3))
+
 
 t = Title("ii", "island")
 t.symbols({"wild": 4, "7": 12, "bar": 24, "pic1": 28, "pic2": 36, "pic3": 45,
-           **{f"S{coins}=scatter": (tile("square", ORANGE, "gold") + ribbon("COINS", RED).at(0.1, 0.68, 0.8, 0.28), runs(0.1)) for coins in COINS}})
+           **{f"S{coins}=scatter": (tile("square", ORANGE, "gold") + ribbon("COINS", RED).at(0.1, 0.68, 0.8, 0.28), on_two_reels(place))
+              for place, coins in enumerate(COINS)}})
 t.machine({"wild": 300, "7": 160, "bar": 20, "pic1": 15, "pic2": 8, "pic3": 4,
            **{f"COINS {coins}": scatter(f"S{coins}", tuple(coins * count for count in range(1, 10)), fixed=True) for coins in COINS}},
           back=0.755, apart={"S*": 5})
