@@ -17,7 +17,7 @@ def curtain(frame):
 t = Title("rj", "show", cast="rose mask king queen")
 t.symbols({"bonus": ("bonus mask", 2), "wild": ("wild rose", 1), "romeo": ("king", 3), "juliet": ("queen", 4), "bar3": 4, "bar2": 5, "bar1": 7})
 t.machine({"WILD": line("wild", 3000, fixed=True), "romeo": 100, "juliet": 60, "romeo juliet": 12, "bar3": 30, "bar2": 18, "bar1": 9, "bar3 bar2": 4,
-           "BONUS": bonus("bonus", 10)}, back=0.645, stretch=1.2, lines=3, bet=5, apart={"bonus": 3})
+           "BONUS": bonus("bonus", 10)}, back=0.645, stretch=1.4, lines=3, bet=5, apart={"bonus": 3})
 t.free_games({"wild": 3}, {"SCATTER": free_spins("bonus", 10)})
 t.bonus_look("reelborderbonus reelborderbonust reelborderbonusb")
 t.celebration("fp", sound="total_bonus_win", title="fptitle", won=None, coins=None, base=None, cheer="MEGA REWARD!")
