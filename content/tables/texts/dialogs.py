@@ -85,11 +85,11 @@ texts({
     **{f"DIALOG_ZR_LEVEL_{name}": ("%d points", "%d积分", "%d points", "%d punti", "%d Punkte", "%d puntos", "%d очков", "%d 포인트", "%dポイント", "%d pont")
        for name in ("bronze", "silver", "gold", "platinum", "titanium")},
     **{f"DIALOG_NEWSTATUS_YOUVE_REACHED_{name}": row for name, row in {
-        "bronze": ("You've reached Bronze!", "您已达到铜级！", "Statut Bronze atteint !", "Status Bronzo raggiunto!", "Bronze erreicht!", "¡Has llegado a Bronce!", "Ваш статус — бронза!", "브론즈 달성!", "ブロンズ達成！", "Bronz fokozat!"),
-        "silver": ("You've reached Silver!", "您已达到银级！", "Statut Argent atteint !", "Status Argento raggiunto!", "Silber erreicht!", "¡Has llegado a Plata!", "Ваш статус — серебро!", "실버 달성!", "シルバー達成！", "Ezüst fokozat!"),
-        "gold": ("You've reached Gold!", "您已达到金级！", "Statut Or atteint !", "Status Oro raggiunto!", "Gold erreicht!", "¡Has llegado a Oro!", "Ваш статус — золото!", "골드 달성!", "ゴールド達成！", "Arany fokozat!"),
-        "platinum": ("You've reached Platinum!", "您已达到白金级！", "Statut Platine atteint !", "Status Platino raggiunto!", "Platin erreicht!", "¡Has llegado a Platino!", "Ваш статус — платина!", "플래티넘 달성!", "プラチナ達成！", "Platina fokozat!"),
-        "titanium": ("You've reached Titanium!", "您已达到钛金级！", "Statut Titane atteint !", "Status Titanio raggiunto!", "Titan erreicht!", "¡Has llegado a Titanio!", "Ваш статус — титан!", "티타늄 달성!", "チタン達成！", "Titán fokozat!")}.items()},
+        "bronze": ("You've reached Bronze!", "您已达到铜级！", "Statut Bronze atteint !", "Hai lo status Bronzo!", "Bronze erreicht!", "¡Has llegado a Bronce!", "Ваш статус — бронза!", "브론즈 달성!", "ブロンズ達成！", "Bronz fokozat!"),
+        "silver": ("You've reached Silver!", "您已达到银级！", "Statut Argent atteint !", "Hai lo status Argento!", "Silber erreicht!", "¡Has llegado a Plata!", "Ваш статус — серебро!", "실버 달성!", "シルバー達成！", "Ezüst fokozat!"),
+        "gold": ("You've reached Gold!", "您已达到金级！", "Statut Or atteint !", "Hai lo status Oro!", "Gold erreicht!", "¡Has llegado a Oro!", "Ваш статус — золото!", "골드 달성!", "ゴールド達成！", "Arany fokozat!"),
+        "platinum": ("You've reached Platinum!", "您已达到白金级！", "Statut Platine atteint !", "Hai lo status Platino!", "Platin erreicht!", "¡Has llegado a Platino!", "Ваш статус — платина!", "플래티넘 달성!", "プラチナ達成！", "Platina fokozat!"),
+        "titanium": ("You've reached Titanium!", "您已达到钛金级！", "Statut Titane atteint !", "Hai lo status Titanio!", "Titan erreicht!", "¡Has llegado a Titanio!", "Ваш статус — титан!", "티타늄 달성!", "チタン達成！", "Titán fokozat!")}.items()},
     **{f"BENEFITS_{name}": row for name, row in {
         "bronze": ("Benefits with Bronze", "铜级福利", "Avantages Bronze", "Vantaggi Bronzo", "Vorteile mit Bronze", "Ventajas de Bronce", "Бонусы за бронзу", "브론즈 혜택", "ブロンズ特典", "Bronz előnyök"),
         "silver": ("Benefits with Silver", "银级福利", "Avantages Argent", "Vantaggi Argento", "Vorteile mit Silber", "Ventajas de Plata", "Бонусы за серебро", "실버 혜택", "シルバー特典", "Ezüst előnyök"),
@@ -125,7 +125,7 @@ texts({
     "DIALOG_TOURNAMENT_PRIZES_PLACE": ("Place", "名次", "Place", "Posto", "Platz", "Puesto", "Место", "순위", "順位", "Hely"),
     "DIALOG_TOURNAMENT_PRIZES_PRIZE": ("Prize", "奖金", "Lot", "Premio", "Preis", "Premio", "Приз", "상금", "賞金", "Díj"),
     "DIALOG_TOURNAMENT_OVER_ISOVER": ("The tournament is over", "锦标赛已结束", "Le tournoi est terminé", "Il torneo è finito", "Das Turnier ist vorbei", "El torneo ha terminado", "Турнир окончен", "토너먼트가 끝났어요", "トーナメント終了", "A verseny véget ért"),
-    "DIALOG_TOURNAMENT_OVER_RANK": ("You came in at place %d!", "您获得第%d名！", "Vous finissez n° %d !", "Sei al %d° posto!", "Du bist auf Platz %d!", "¡Has quedado en el puesto %d!", "Ваше место: %d!", "%d위를 차지했어요!", "%d位になりました！", "Helyezésed: %d!"),
+    "DIALOG_TOURNAMENT_OVER_RANK": ("You came in at place %d!", "您获得第%d名！", "Vous finissez n° %d !", "Sei al %d° posto!", "Du bist auf Platz %d!", "¡Has llegado al puesto %d!", "Ваше место: %d!", "%d위를 차지했어요!", "%d位になりました！", "Helyezésed: %d!"),
 
     "DIALOG_CONNECTING_TEXT2": ("CONNECTING", "连接中", "CONNEXION", "CONNESSIONE", "VERBINDUNG", "CONECTANDO", "ПОДКЛЮЧЕНИЕ", "연결 중", "接続中", "CSATLAKOZÁS"),
     "DIALOG_NEW_VERSION_MESSAGE1": ("A better %s is here. Update now!", "更好的%s来了，立即更新！", "Un %s encore meilleur est là. Mettez à jour !", "È arrivato un %s migliore. Aggiorna ora!", "%s ist noch besser geworden. Jetzt aktualisieren!", "Hay un %s mejor. ¡Actualiza ya!", "Новая версия %s уже здесь. Обновите!", "더 좋아진 %s! 지금 업데이트하세요!", "さらに良くなった%s。今すぐアップデート！", "Itt az új, jobb %s. Frissíts most!"),

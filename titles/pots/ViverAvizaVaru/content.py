@@ -20,4 +20,4 @@ t.celebration(sound="jackpot", cheer="JACKPOT!")
 t.pictures({"ofeaturetitle": tip_title("3 JACKPOTS"), "ofeatureimg": image("ticket", size=80)})
 t.sounds({"ticket_symbols": "feature"})
 t.texts(HOTTIP_LLL_FEATURE=say.in_free_games(say.collect(say.tickets, say.a_jackpot)).lines(2), PAYTABLE_LLL_FREE_GAMES=say.award(say.scatters(3), say.free_games(10)).lines(2),
-        PAYTABLE_LLL_FEATURE=say.in_free_games("") / say.collect("3 / 4 / 5", say.the_jackpot))
+        PAYTABLE_LLL_FEATURE=say.in_free_games(say.collect("3/4/5", say.the_jackpot)))
