@@ -1,7 +1,7 @@
 from make.kit import *
 
 t = Title("ll", "irish")
-t.symbols({"wild": 1, "bar3": (4, 6, 5), "bar2": (4, 14, 6), "bar1": (18, 6, 15), "scatter": 2})
+t.symbols({"wild": 1, "bar3": (4, 6, 5), "bar2": (3, 15, 6), "bar1": (18, 5, 14), "scatter": 2})
 t.machine({"wild": 500, "bar3": 40, "bar2": 15, "bar1": 5, "BONUS": bonus("scatter", 8)}, back=0.68, apart={"scatter": 3})
 t.free_games({"scatter": 1}, {"SCATTER": free_spins("scatter", 2)})  # further games are multiplied too, so they are few and rare
 t.sounds({"fg_wild_symbol": "feature"})

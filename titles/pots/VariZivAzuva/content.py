@@ -1,7 +1,7 @@
 from make.kit import *
 from make.pots import three_pots
 
-BASES = {"J1": 15, "J2": 40, "J3": 100}  # in line bets
+BASES = {"J1": 15, "J2": 40, "J3": 260}  # in line bets
 
 
 def chip(colour):
@@ -10,8 +10,8 @@ def chip(colour):
 
 t = Title("cts", "casino", name="Vari ziv Azuva")
 games = disc(MAGENTA) + lettering("FREE\nGAMES", INK).at(0.24, 0.54, 0.52, 0.34)
-t.symbols({"YELLOW=chipyellow": (chip(ORANGE), 4), "GREEN=chipgreen": (chip(GREEN), 5), "BLUE=chipblue": (chip(AZURE), 6), "FG=freegame": (games, 1.2),
-           "J1=jackpot": (0, 0.2, 0), "J2=jackpot": (0, 0.1, 0), "J3=jackpot": (0, 0.05, 0)})
+t.symbols({"YELLOW=chipyellow": (chip(ORANGE), 8), "GREEN=chipgreen": (chip(GREEN), 10), "BLUE=chipblue": (chip(AZURE), 12), "FG=freegame": (games, 2.4),
+           "J1=jackpot": (0, 0.4, 0), "J2=jackpot": (0, 0.2, 0), "J3=jackpot": (0, 0.05, 0)})
 t.machine({"YELLOW": 1, "GREEN": 1, "BLUE": 1, "BONUS": bonus("FG", 1),
            **{f"JACKPOT {pot}": scatter(pot, {1: base}, at=CENTRE) for pot, base in BASES.items()}}, back=None, apart={"FG": 3})
 t.free_games({}, {"SCATTER": free_spins("FG", 1)})

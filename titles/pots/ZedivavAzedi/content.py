@@ -24,8 +24,8 @@ def ajar(frame):
 
 
 t = Title("mc", "pirates", cast="pirate ship")
-t.symbols({"wild": 1, "WKEY=key": ("gold key", (0, 0, 0.75)), "pic1": 2, "bar3": 2, "bar2": 3, "bar": 7})
-t.machine({"wild": 100, "pic1": {2: 1, 3: 15}, "bar3": 8, "bar2": 4, "bar": 2}, back=0.81, lines=1)
+t.symbols({"wild": (2, 1, 1), "WKEY=key": ("gold key", (0, 0, 1)), "pic1": 2, "bar3": 2, "bar2": 3, "bar": 7})
+t.machine({"wild": 70, "pic1": {2: 1, 3: 15}, "bar3": 8, "bar2": 4, "bar": 2}, back=0.81, lines=1)
 # In the end the next key is sure to win the base, at whatever bet the player then makes: so the base is small and the key rare.
 t.keys(MinimumBet=10, PotContribution=0.1, BasePrize=1, InitialChance=24, ChanceStep=2, SymbolToAccumulate="WKEY")
 t.pictures({"a_chest_{01..14}": Kind(238, 176, lambda f: treasure(ajar(f.step)), ON_REELS), "chest": (700, 518, treasure(1), 0.44),
