@@ -15,7 +15,8 @@ install_missing() {
         apt-get install -y -qq --no-install-recommends $missing >/dev/null
 }
 
-# build FOLDER "TARGETS" CMAKE-OPTIONS...; all folders share one sample content.
+# build FOLDER "TARGETS" CMAKE-OPTIONS...; all folders share one sample content. J is the number of
+# cores, or else all are taken.
 build() {
     folder=$1
     targets=$2
@@ -25,5 +26,5 @@ build() {
         || cmake -S . -B "$folder" -G Ninja -DZUMORA_CONTENT="$PWD/build/content" "$@" \
             >"$folder.log" 2>&1 \
         || { cat "$folder.log"; return 1; }
-    ninja -C "$folder" --quiet $targets
+    ninja -C "$folder" ${J:+-j"$J"} --quiet $targets
 }

@@ -21,7 +21,7 @@ from make import catalogue, folder  # noqa: E402
 def tell(names):
     from make import design, jobs
 
-    for table in (table for table in catalogue.tables() if catalogue.is_named(table, names)):
+    for table in (table for table in catalogue.tables() if catalogue.codes_named(table, names)):
         try:
             for title in design.read_title(table).titles:
                 print(f"{title.code} {title.name}: " + "\n".join([*title.main.report(), *title.doubts()]))
@@ -33,14 +33,18 @@ def main():
     parser = argparse.ArgumentParser(prog="make", description=__doc__)
     names = {"metavar": "TITLES", "type": lambda text: text.replace(",", " ").split()}
     parser.add_argument("folder", nargs="?", type=pathlib.Path)
-    parser.add_argument("--only", **names, default=os.environ.get("ZUMORA_TITLES"), help="short codes or folders; other titles stay as they are")
+    parser.add_argument("--only", **names, default=os.environ.get("ZUMORA_TITLES"), help="short codes, folders or families; other titles stay as they are")
+    parser.add_argument("--codes", **names, help="print the short codes of these titles")
     parser.add_argument("--tell", **names, help="print these titles' pays and how often each prize comes")
     parser.add_argument("--gallery", type=pathlib.Path, metavar="FOLDER", help="draw all motifs, themes and kinds with their names")
     parser.add_argument("--check", action="store_true", help="name what is wrong with the tables though it can be made")
     options = parser.parse_args()
-    for name in (options.only or []) + (options.tell or []):
-        if not any(catalogue.is_named(table, [name]) for table in catalogue.tables()):
+    for name in (options.only or []) + (options.tell or []) + (options.codes or []):
+        if not any(catalogue.codes_named(table, [name]) for table in catalogue.tables()):
             parser.error(f"no title's table is about {name}")
+    if options.codes:
+        print(*(code for table in catalogue.tables() for code in catalogue.codes_named(table, options.codes)), sep="\n")
+        return
     if options.check:
         from make import check
 

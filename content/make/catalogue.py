@@ -67,6 +67,13 @@ def _phrases():
     return [(entry.partition(":")[0], entry) for entry in PHRASES.read_text().splitlines()]
 
 
-def is_named(table, names):
-    """By its folder, or by the short code of a title in it."""
-    return table.parent.name in names or bool(set(re.findall(r'"(\w+)"', table.read_text())) & set(names) & set(titles()))
+@functools.cache
+def _codes_in(table):
+    return re.findall(r'Title\("(\w+)"', table.read_text())
+
+
+def codes_named(table, names):
+    """Those of its titles that the names mean: by short code, folder or family, or "all"."""
+    names = {name.rstrip("/").rpartition("/")[2] for name in names}
+    is_whole = names & {table.parent.name, table.parent.parent.name, "all"}
+    return [code for code in _codes_in(table) if is_whole or code in names]

@@ -47,7 +47,7 @@ def _read_what_changed(known, only):
     tables, stale, failures = {}, {}, []
     for path in catalogue.tables():
         name, stamp = str(path.relative_to(catalogue.PROJECT)), stamp_of(generator, *catalogue.sources_of(path))
-        if not is_fresh(name, stamp) and (not only or catalogue.is_named(path, only)):
+        if not is_fresh(name, stamp) and (not only or catalogue.codes_named(path, only)):
             stale[name] = stamp
         elif name in known and all(map(store.has, known[name]["digests"])):
             tables[name] = known[name]
