@@ -17,7 +17,7 @@ class Design:
 
     def __init__(self):
         self.sheets, self.pictures, self.fonts, self.particles, self.sounds, self.texts = {}, {}, {}, {}, {}, {}
-        self.movies, self.copies, self.lists, self.whole, self.plain, self.twice, self.last = {}, {}, {}, set(), set(), [], []
+        self.movies, self.copies, self.lists, self.whole, self.small, self.plain, self.twice, self.last = {}, {}, {}, set(), set(), set(), [], []
         self.titles, self.thumbs = [], {}
         self.inside = {}  # of a sheet, the frames whose art must end inside them
         self.owners = {}  # the titles that need a sheet, picture, font, sound or list
@@ -31,11 +31,13 @@ class Design:
 design = Design()
 
 
-def sheet(name, rows, phone=0.5, whole=False):
+def sheet(name, rows, phone=0.5, whole=False, small=False):
     """A sheet of frames: {frame name: (width, height, look)}. Several tables may add rows to one sheet. A button's
     "%s" stands for its states: up, pressed ("d"), disabled ("x"), made from the one look. Frames of a `whole` sheet
-    keep their margins."""
+    keep their margins; a `small` one is stored in few colours, which large smooth panels don't bear."""
     frames = design.sheets.setdefault(name, {})
+    if small:
+        design.small.add(name)
     if whole:
         design.whole.add(name)
     for frame, row in rows.items():

@@ -5,7 +5,7 @@ import numpy as np
 from make import shapes as s
 from make.canvas import Canvas
 from make.palette import WHITE
-from make.pictures import GAP, best_packed, trimmed, write_png
+from make.pictures import GAP, best_packed, trimmed, write_small_png
 
 # Letters that stand too far apart when each keeps its own room, in hundredths of the size.
 PAIRS = {"AV": -5, "VA": -5, "AT": -6, "TA": -6, "AY": -6, "YA": -6, "LT": -7, "LV": -7, "LY": -7, "PA": -5, "FA": -4,
@@ -112,5 +112,5 @@ def write_font(folder, name, glyphs, size, face="Digital"):
     rows.append(f"kernings count={len(pairs)}")
     rows += [f"kerning first={ord(a)} second={ord(b)} amount={round(PAIRS[a + b] * size / 100)}" for a, b in pairs]
     (folder / name).write_text("\n".join(rows) + "\n")
-    write_png(folder / f"{stem}.png", page)
+    write_small_png(folder / f"{stem}.png", page)
     return [name, f"{stem}.png"]

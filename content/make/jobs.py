@@ -35,7 +35,7 @@ def jobs_of(tables):
         for name, rows, owner in each(tables.sheets):
             phone = {frame: share for frame, (_, share) in rows.items()}
             plain = {frame: row for frame, (row, _) in rows.items()}
-            yield Job(name, pictures.make_sheet, (name, device, plain, phone, name in tables.whole, tables.inside.get(name, ())), device, owner)
+            yield Job(name, pictures.make_sheet, (name, device, plain, phone, name in tables.whole, name in tables.small, tables.inside.get(name, ())), device, owner)
         for name, (row, phone, plain, soft), owner in each(tables.pictures):
             yield Job(name, pictures.make_picture, (name, device, row, phone, plain, soft), device, owner)
     for name, options, owner in each(tables.fonts):

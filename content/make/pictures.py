@@ -121,22 +121,60 @@ def best_packed(sizes):
 
 def write_png(path, pixels):
     """Packed lightly: most of the time of a large sheet would go into the last tenth of its size."""
+    rows = straight_alpha(pixels).reshape(len(pixels), -1)
+    changes = rows.copy()
+    changes[1:] -= rows[:-1]
+    _write_png(path, pixels, 6, 2, changes, 1)
+
+
+def write_small_png(path, pixels):
+    """In the 256 colours that suit the picture best, which takes a quarter of the room."""
+    colours, numbers = in_few_colours(straight_alpha(pixels))
+    _write_png(path, pixels, 3, 0, numbers, 9, b"PLTE" + colours[:, :3].tobytes(), b"tRNS" + colours[:, 3].tobytes())
+
+
+def _write_png(path, pixels, kind, row_filter, rows, effort, *about):
+    """`row_filter`: 0 for rows as they are, 2 for the difference of each to the one above."""
+    lines = np.insert(rows, 0, row_filter, 1)
+    header = b"IHDR" + struct.pack(">IIBBBBB", pixels.shape[1], pixels.shape[0], 8, kind, 0, 0, 0)
+    path.write_bytes(b"\x89PNG\r\n\x1a\n" + b"".join(
+        struct.pack(">I", len(chunk) - 4) + chunk + struct.pack(">I", zlib.crc32(chunk))
+        for chunk in (header, *about, b"IDAT" + zlib.compress(lines, effort), b"IEND")))
+
+
+def in_few_colours(pixels, speed=5):
+    """At most 256 colours (red, green, blue, alpha), and for each pixel the number of its own."""
+    library = ctypes.CDLL(ctypes.util.find_library("imagequant"))
+    for function in (library.liq_attr_create, library.liq_image_create_rgba, library.liq_get_palette):
+        function.restype = ctypes.c_void_p
     height, width = pixels.shape[:2]
+    numbers, result = np.empty((height, width), np.uint8), ctypes.c_void_p()
+    attributes = ctypes.c_void_p(library.liq_attr_create())
+    library.liq_set_speed(attributes, speed)
+    picture = ctypes.c_void_p(library.liq_image_create_rgba(attributes, pixels.ctypes.data_as(ctypes.c_void_p), width, height, ctypes.c_double(0)))
+    if (library.liq_image_quantize(picture, attributes, ctypes.byref(result))
+            or library.liq_write_remapped_image(result, picture, numbers.ctypes.data_as(ctypes.c_void_p), ctypes.c_size_t(numbers.size))):
+        raise RuntimeError("the picture could not be brought to few colours")
+    palette = ctypes.string_at(library.liq_get_palette(result), 4 + 4 * 256)  # how many there are, and room for all
+    colours = np.frombuffer(palette, np.uint8, 4 * int.from_bytes(palette[:4], "little"), 4).reshape(-1, 4)
+    library.liq_result_destroy(result)
+    library.liq_image_destroy(picture)
+    library.liq_attr_destroy(attributes)
+    return colours, numbers
+
+
+def straight_alpha(pixels):
+    """Red, green, blue as a file has them: not darkened by what shines through."""
     straight = pixels.copy()
     straight[..., 0], straight[..., 2] = pixels[..., 2], pixels[..., 0]
     partly = (straight[..., 3] - np.uint8(1)) < 254
     edge = straight[partly].astype(np.uint32)
     edge[:, :3] = np.minimum(255, (edge[:, :3] * 255 + edge[:, 3:] // 2) // edge[:, 3:])
     straight[partly] = edge
-    rows = np.full((height, 1 + width * 4), 2, np.uint8)  # filter 2: each row as its difference to the one above
-    rows[:, 1:] = straight.reshape(height, -1)
-    rows[1:, 1:] -= straight.reshape(height, -1)[:-1]
-    chunks = (b"IHDR" + struct.pack(">IIBBBBB", width, height, 8, 6, 0, 0, 0), b"IDAT" + zlib.compress(rows, 1), b"IEND")
-    path.write_bytes(b"\x89PNG\r\n\x1a\n" + b"".join(
-        struct.pack(">I", len(chunk) - 4) + chunk + struct.pack(">I", zlib.crc32(chunk)) for chunk in chunks))
+    return straight
 
 
-def write_jpeg(path, pixels, quality=90):
+def write_jpeg(path, pixels, quality=85):
     """Through the library that the game reads JPEG files with; 2 is its code for blue, green, red, alpha."""
     library = ctypes.CDLL(ctypes.util.find_library("turbojpeg"))
     library.tjInitCompress.restype = ctypes.c_void_p
@@ -145,9 +183,9 @@ def write_jpeg(path, pixels, quality=90):
     height, width = pixels.shape[:2]
     out, size = ctypes.c_void_p(), ctypes.c_ulong()
     handle = ctypes.c_void_p(library.tjInitCompress())
-    blue_green_red_alpha, full_colour = 8, 0
+    blue_green_red_alpha, half_colour = 8, 2  # the colours in half the size, the light in full
     failed = library.tjCompress2(handle, pixels.ctypes.data_as(ctypes.c_void_p), width, 0, height, blue_green_red_alpha,
-                                 ctypes.byref(out), ctypes.byref(size), full_colour, quality, 0)
+                                 ctypes.byref(out), ctypes.byref(size), half_colour, quality, 0)
     if failed:
         raise RuntimeError(f"{path}: the picture could not be compressed")
     path.write_bytes(ctypes.string_at(out, size.value))
@@ -188,8 +226,8 @@ def refuse_cut_off(frame, pixels):
             raise ValueError(f"{frame} is cut off at its {side} side: draw it narrower, or say that its kind `goes_on`")
 
 
-def make_sheet(folder, name, device, rows, phone, whole, inside=()):
-    """A sheet in one device's size. Frames lose their empty margins, and tall ones lie on their side; in a `whole`
+def make_sheet(folder, name, device, rows, phone, whole, small, inside=()):
+    """A sheet in one device's size, in `small` form or in all colours. Frames lose their empty margins, and tall ones lie on their side; in a `whole`
     sheet they don't, because the code cuts them out by their rectangles. The art of those in `inside` must end in them."""
     frames = []
     for button, frame, row in frames_of(rows):
@@ -219,7 +257,7 @@ def make_sheet(folder, name, device, rows, phone, whole, inside=()):
             "rotated": turned,
         }
     file = name + DEVICES[device][0]
-    write_png(folder / f"{file}.png", sheet)
+    (write_small_png if small else write_png)(folder / f"{file}.png", sheet)
     about = {"textureFileName": f"{file}.png", "size": f"{{{sheet.shape[1]},{sheet.shape[0]}}}"}
     (folder / f"{file}.plist").write_bytes(plistlib.dumps({"frames": listed, "metadata": about}))
     return [f"{file}.png", f"{file}.plist"]

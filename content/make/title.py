@@ -109,7 +109,7 @@ class Title:
         into = self.sheet if not sheet_name else sheet_name if sheet_name.startswith("zd_t_") else f"zd_t_{self.asset}_{sheet_name}"
         self._own(into)
         for name, kind, frame in self._frames(rows):
-            sheet(into, {name: (kind.width, kind.height, kind.draw(frame), kind.phone)}, whole=True)
+            sheet(into, {name: (kind.width, kind.height, kind.draw(frame), kind.phone)}, whole=True, small=True)
             if not kind.goes_on:
                 design.inside.setdefault(into, set()).add(name)
 

@@ -14,7 +14,7 @@ PER_SHEET = 2
 # The lobby reads a sheet in a frame, so they are small. Number 0 has what all pictures share.
 for number, (code, name) in enumerate(catalogue.titles().items()):
     drawn = stored({device: design.thumbs.get(f"{code} {device}") for device in DEVICES})
-    sheet(f"zd_t_moregames{1 + number // PER_SHEET}", {f"zd_s_{catalogue.asset_name(name)}_u.png": (150, 150, drawn)}, whole=True)
+    sheet(f"zd_t_moregames{1 + number // PER_SHEET}", {f"zd_s_{catalogue.asset_name(name)}_u.png": (150, 150, drawn)}, whole=True, small=True)
 
 
 @look
