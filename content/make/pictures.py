@@ -175,7 +175,7 @@ def straight_alpha(pixels):
 
 
 def write_jpeg(path, pixels, quality=85):
-    """Through the library that the game reads JPEG files with; 2 is its code for blue, green, red, alpha."""
+    """Through the library that the game reads JPEG files with; the codes are its own."""
     library = ctypes.CDLL(ctypes.util.find_library("turbojpeg"))
     library.tjInitCompress.restype = ctypes.c_void_p
     library.tjFree.argtypes = [ctypes.c_void_p]
