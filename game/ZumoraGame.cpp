@@ -50,6 +50,9 @@ ZumoraGame::~ZumoraGame()
 {
     if (deviceListener() == this)
         setDeviceListener(nullptr);
+    if (PluginFacebook::getListener() == this)
+        PluginFacebook::removeListener();
+    iaps_setListener(nullptr);
     stage::timers().cancelAll(this);
     for (const auto& listener : listeners)
         stage::events().remove(listener.get());

@@ -27,6 +27,8 @@ sheet("zd_t_jackpottransition", {
     "zd_s_ibwbig.png": (290, 170, shout("BIG")),
     "zd_s_ibwwin.png": (320, 170, shout("WIN")),
     "zd_s_ibwcounter.png": (620, 128, screen(rim="gold", rim_width=7, radius=36)),
+    "zd_s_ilabelbc.png": (12, 66, middle(screen()), 0.5),
+    "zd_s_ilabelbl.png": (22, 66, cap(screen()), 0.5),
     "zd_s_jjackpot.png": (640, 380, shout("JACKPOT!", MAGENTA, 0.66).at(0, 0.08, 1, 0.47)),
     "zd_b_dok_%s.png": (264, 86, pill(GREEN), 0.45),
     "zd_b_dcheckbox_u.png": (36, 36, screen(rim="gold", rim_width=2.5), 0.56),

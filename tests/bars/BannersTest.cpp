@@ -17,7 +17,7 @@ TEST_F(Banners, ALevelsRewardsComeWithItsBannerEvenWhenTheMachineIsGone)
     openMachine();
     machine->showLevelUp(OwedCoins(100, "LevelUp", claims::level(3)));
     machine->showLevelUp(OwedCoins(2000, "LevelUp", claims::level(4)));
-    pass(1);
+    pass(1.6f);
     EXPECT_THAT(visibleTexts(banners()), ElementsAre("LEVEL 1", "BONUS COINS", "100"));
     EXPECT_EQ(display(top, "Coins"), labelFormatterWithSeparator(coins + 100));
     EXPECT_EQ(Game::sharedGame().credits(), coins + 100) << "the second one waits";

@@ -197,8 +197,9 @@ void ZDBigWinDialog::mkShareButton(TextureManager* art)
     const Rect row
         = mkCheckBox(art, "DIALOG_TOURNAMENT_OVER_SHARE", shareNode)->getBoundingBoxOfAll();
     // The machine's bottom bar shows through the dimmed screen.
-    Node* plate = builder().on(shareNode).add(
-        design::Bar{.frames = "zd_s_ilabelb", .width = {row.size.width + 50, row.size.width + 25}});
+    Node* plate = design::Builder(shareNode, art)
+                      .add(design::Bar{.frames = "zd_s_ilabelb",
+                                       .width = {row.size.width + 50, row.size.width + 25}});
     plate->setPosition(row.center());
     plate->setLocalZ(-1);
     applyToHierarchy(shareNode, [](Node* node) { node->setCascadeOpacity(true); });
