@@ -6,6 +6,7 @@ their subject.
 """
 
 import difflib
+import math
 import re
 
 from make.catalogue import PHRASES
@@ -70,7 +71,7 @@ def _small_after_colon(text, language):
 
 
 def _width(text):
-    return sum(2 if ord(letter) >= 0x2E80 else 1 for letter in text)
+    return sum(2.2 if ord(letter) >= 0x2E80 else 1 for letter in text)
 
 
 # What may end a line. Chinese and Japanese have no blanks between their words: a Japanese line ends behind a particle, and a
@@ -84,7 +85,7 @@ CHINESE = BLANK + r"|(?<=[：，？])|" + "|".join("""
 """.split())
 
 
-BEHIND_COLON = 5  # letters by which a line may be shorter to end there
+BEHIND_COLON = 6  # letters by which a line may be shorter to end there
 
 
 def _ends(text):
@@ -111,7 +112,7 @@ def laid_out(key, row):
     most = {"PAYTABLE": 34, "HOTTIP": 42}.get(key.split("_")[0])
     if not most or row.has_its_lines or "\n" in row[0] or re.search(r"_(L|LINE)\d$", key):
         return tuple(row)
-    return tuple("\n".join(broken(text, -(-_width(text) // most))) for text in row)
+    return tuple("\n".join(broken(text, math.ceil(_width(text) / most))) for text in row)
 
 
 class Book:
