@@ -79,7 +79,7 @@ def coin_meter(t, pot, bounce, idle, size, tube_width=110):
                 "barbasec": (tube_width, 450, tube(metal), on_phone), "barfillc": (tube_width, 450, tube(None), on_phone),
                 "bartitleframe": plate(104, 74), "filltowin": (84, 50, lettering("FILL\nTO WIN", INK), 0.44), "barpot": image(pot, size=46)})
     t.sounds({"coinfly": "swish", "potbounce": "coins", "featuremusic": "jackpot", "featureoon": "on", "featureoff": "off", "progressbar": "rise",
-              "coin_columns": "tick", "jackpotbanner_in_out": "swish"})
+              "coin_columns": "stack", "jackpotbanner_in_out": "swish"})
 
 
 @look

@@ -16,7 +16,7 @@ from make.palette import BRIGHT, INK, WHITE, darker, lighter
 from make.phrases import broken, laid_out
 from make.symbols import colour_in, symbol_look
 from make.themes import theme_for
-from make.tunes import kind_in, tune_of
+from make.tunes import call_of, kind_in, tune_of
 
 AMOUNT = "0123456789,.+-xXKkMmBb$ "
 CHEERS = ("AWESOME!", "BIG WIN!", "FANTASTIC!", "SUPER WIN!", "AMAZING!")
@@ -32,6 +32,8 @@ class Title:
         self.code, self.name = code, name or catalogue.titles()[code]
         self.asset = catalogue.asset_name(self.name)
         self.theme = theme_for(code, theme, **changes)
+        hand = catalogue.hands().get(code)
+        self.call = call_of(hand.number if hand else zlib.crc32(code.encode()), self.theme.voice)
         self.sheet = sheet or f"zd_t_{self.asset}"
         self.counts, self.main = {}, None
         self.shown = {}  # the symbols' looks by their pictures' names
@@ -176,11 +178,13 @@ class Title:
         """Names, whose words tell their kinds, or {names: a kind of `tunes`, or a tune of one's own}. "wild_symbol" gets the title's
         code in front; a name with its ending, "tex_wild_symbol.caf", stands whole and sounds the same for every title."""
         for names, kind in (rows if isinstance(rows, dict) else {rows: None}).items():
-            for name, _ in expanded(names):
-                stem, whole, _ = name.partition(".")
-                number = zlib.crc32(stem.encode()) + (0 if whole else self.theme.style)
-                tune = kind if isinstance(kind, dict) else tune_of(kind or kind_in(stem), "bell" if whole else self.theme.voice, number)
-                sound(self._own(stem if whole else f"{self.code}_{stem}"), tune)
+            for word in names.split():
+                number = zlib.crc32(word.encode())
+                for step, (name, _) in enumerate(expanded(word)):
+                    stem, whole, _ = name.partition(".")
+                    call = call_of(number, "bell") if whole else self.call
+                    tune = kind if isinstance(kind, dict) else tune_of(kind or kind_in(stem), call, number, step)
+                    sound(self._own(stem if whole else f"{self.code}_{stem}"), tune)
 
     def texts(self, rows=(), **more):
         """{key: a phrase of `say`, one text for all languages, or ten texts}."""

@@ -64,7 +64,9 @@ effect("zd_promo_dialog", line("bell", "G5 C6 E6 G6", 0.09, 0.5), room=0.25)
 # The daily spin.
 effect("zd_ds_needle", [("tick", 0, 2600, 0.025, 1)], room=0, volume=0.4)
 effect("zd_ds_needle_reverse", [("tick", 0, 1800, 0.025, 1)], room=0, volume=0.4)
-effect("zd_ds_wheel", [("swish", 0, 500, 1.6, 0.6), ("glide", 0, 130, 1.2, 0.35)], volume=0.5)
+# As long as the longest turn, and slower towards its end; the game breaks it off when the wheel stands.
+effect("zd_ds_wheel", [("swish", 0, 500, 1.6, 0.6), ("glide", 0, 130, 1.2, 0.35)],
+       [("swish", 0.9 + 0.42 * i, 620 - 30 * i, 0.9, 0.5) for i in range(12)], line("pluck", "C5 E5 G5 E5 D5 G5 B5 G5 C5 E5 A5 E5 D5 F5 A5 F5", 0.15, 0.22, 0.9, times=2), volume=0.5)
 effect("zd_ds_wheel_stops", line("bell", "G5 C6", 0.12, 0.6), [("thump", 0, 90, 0.25, 0.9)], room=0.25)
 effect("zd_ds_return_multiplier", line("bell", "E5 A5 C6", 0.09, 0.5), room=0.2)
 effect("zd_ds_numberzoom", [("glide", 0, 330, 0.28, 0.7), ("bell", 0.24, "C6", 0.1, 0.4)], volume=0.55)

@@ -32,5 +32,5 @@ t.machine({"7": 8, "bar3": 6, "bar2": 4, "bar1": 2, "BAR*": 1}, lines=1, times="
 t.pictures({"wildbase": on_wheel(BASE), "wildword": on_wheel(WORD),
             **{f"wilddimmed{cover}": on_wheel(dimmed(angle)) for _, cover, angle, _ in SEGMENTS},
             **{f"{times}x": on_wheel(number(times, edge)) for times, _, _, edge in SEGMENTS}})
-t.sounds({"wild_{01..04}": "tick"})
+t.sounds({"wild_{01..04}": "light"})
 t.texts(BW_MULTIPLIER_MSG=say.win_times("%d"))

@@ -17,5 +17,5 @@ t.pictures({"special": SPECIAL, "specialglow": glow_frame(212, 150).sized(212, 1
             "xbase1": BASE.coloured(GREEN), "xbase2": BASE.coloured(ROYAL), "xbase3 jackpotbase": BASE.coloured(RED)}, "bonus")
 coin_stacks(t)
 t.fonts({"jackpotfont": 36, "f_xfont": 80})
-t.sounds({"featureoon": "on", "featureoff": "off", "jackpotbanner_in_out": "swish", "jackpotsigncoins0{1,2}": "tick", "jackpotwin": "jackpot",
+t.sounds({"featureoon": "on", "featureoff": "off", "jackpotbanner_in_out": "swish", "jackpotsigncoins0{1,2}": "stack", "jackpotwin": "jackpot",
           "multiplierwin": "win", "picker_glowbackmusic": "music", "picker_tap": "tap", "reelsmove": "nudge"})

@@ -9,6 +9,6 @@ t.symbols({"wild": (0, 2, 0), "scatter": (2, 0, 2), "pic1": runs(2, 2), "royal7"
 t.machine({"pic1": 250, "royal7": 50, "royala": 25, "royalk": 15, "royalq": 10, "BONUS": bonus("scatter", {2: 8})},
           back=0.6, lines=WAYS, apart={"scatter": 3})
 t.free_games({"W* -WILD": (0, 1, 0), "wild": 0, "scatter": (0, 0, 1)}, {"SCATTER": free_spins("scatter", {1: 4})}, times="W*", apart={"W* -WILD": 5})
-t.sounds({"fg_wild_symbol": "feature", "multiplier_counts": "tick"})
+t.sounds({"fg_wild_symbol": "feature", "multiplier_counts": "light"})
 t.texts(PAYTABLE_DURING_FREE_GAMES_TITLE=say.in_free_games(""), PAYTABLE_EXTRA_FREE_GAMES=say.awards(say.more_free_games("%d")),
         PAYTABLE_DIROZEVIREVE_WILD_MULTIPLIER=say.wilds_up_to(10))

@@ -13,5 +13,5 @@ t.pictures({"idle/hj_a_jackobaridle_{01..24}.png": twinkling(bouncing(lantern)),
             "bartopbase": plate(96, 60), "bartopwin": words("WIN", 78, 40), "otitle": words("PUMPKIN POT", 310, 46), "info": INFO, "fpchar": character("pumpkin")})
 t.celebration("fp", sound="feature_awesomesign", title="fptitle")
 t.sounds({"feature_musicloop": "music", "feature_pumpkin_flyes": "swish", "potbounce": "coins", "featureoon": "on", "featureoff": "off", "progressbar": "rise",
-          "coin_columns": "tick"})
+          "coin_columns": "stack"})
 t.texts(PAYTABLE_RUDURAZUZIREZEV_FEATURE=say.fill_meter(say.the_jackpot).lines(2))

@@ -11,5 +11,5 @@ for n, tone in SEGMENTS.items():
     t.pictures({f"w{n}xbase": (*((110, 76) if n in (1, 3) else (76, 110)), halo(tone, 1.4, 0.5, 1), ON_REELS),
                 f"b_w{n}x_u": (44, 36, lettering(f"{n}x", darker(tone, 0.4)).faded(0.7), ON_REELS),
                 f"b_w{n}x_o": (44, 36, halo(lighter(tone, 0.4), 1, 0.4, 1) + lettering(f"{n}x", tone), ON_REELS)})
-t.sounds({"wild_symbol_{red,green,violete,blue}": "tick"})
+t.sounds({"wild_symbol_{red,green,violete,blue}": "light"})
 t.texts(PAYTABLE_ZORIDORUDO_MULTIPLIERS=say.wild_times(say.either("1, 2, 3", 5)))

@@ -13,4 +13,4 @@ t.machine({"W*": 50, "7": 40, "bar3": 16, "bar2": 8, "bar1": 3}, lines=1, bet=5,
 t.pictures({"wildbase": (*SIZE, BASE, ON_REELS), "wildword": (*SIZE, WORD, ON_REELS)})
 for side in range(4):
     t.pictures({f"wilddimmed{DIMMED[side]}": (*SIZE, side_cover(side, INK, 0.78), ON_REELS), f"{side + 2}x": (*SIZE, FACTORS[side], ON_REELS)})
-t.sounds({"wild_{01..04}": "tick"})
+t.sounds({"wild_{01..04}": "light"})
