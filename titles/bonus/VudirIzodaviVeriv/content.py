@@ -8,9 +8,13 @@ LINES = 9
 COINS = {1: 400, 2: 200, 3: 80, 5: 40, 10: 12, "J1": 12, "J2": 5, "J3": 1.5, "J4": 0.4, "J5": 0.1}  # total bets or a pot: weight
 
 
+# Small fires along the upper edge of a coin.
+FIRE = sum((flames(count=3, size=1).at(x, abs(x - 0.35) * 0.3 - 0.07, 0.3, 0.56) for x in (0.04, 0.66, 0.19, 0.51, 0.35)), nothing())
+
+
 def coin(colour, text=""):
-    return plate(*SIZE).coloured(colour).sized(*SIZE, ON_REELS).changed(lambda drawn: flames() + drawn.at(0.04, 0.2, 0.92, 0.74)
-                                                                       + lettering(text, INK).at(0.12, 0.32, 0.76, 0.5))
+    return plate(*SIZE).coloured(colour).sized(*SIZE, ON_REELS).changed(lambda drawn: FIRE + drawn.at(0.04, 0.26, 0.92, 0.68)
+                                                                       + lettering(text, INK).at(0.14, 0.38, 0.72, 0.44))
 
 
 t = Title("nbw", "fire")
