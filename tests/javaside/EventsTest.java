@@ -104,6 +104,11 @@ public class EventsTest {
         world.backend.delete(world.again(player), prize.at());
         Tests.check("the name of the running tournament",
             enter().get(1).get("info") instanceof Item info && !info.text("name").isEmpty());
+
+        String ticket = enter().get(0).id();
+        world.clock.addAndGet(-World.HOUR);
+        world.backend.save(world.again(player), "TournamentTicket", ticket,
+            World.puts(Map.of("bet", 1_000L)));
     }
 
     public void loserAndTesterGetNothing() throws Exception {

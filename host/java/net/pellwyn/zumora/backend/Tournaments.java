@@ -164,7 +164,7 @@ final class Tournaments {
     void follow(Item before, Item ticket) {
         double staked = ticket.number("bet") - before.number("bet");
         Item tournament = ticket.get("tournament") instanceof Pointer at ? store.get(at) : null;
-        if (staked <= 0 || tournament == null)
+        if (staked <= 0 || tournament == null || !isRunning(tournament))
             return;
         // He may have rested before.
         double minutes = Math.max(0.25, Math.min(1, (ticket.updated() - before.updated()) / 60_000.0));
@@ -234,6 +234,12 @@ final class Tournaments {
         for (int minute = 0; minute < minutes; minute++)
             pot += 0.25 * paceAt(tournament, minute) * Math.min(1, minutes - minute);
         return pot;
+    }
+
+    // A ticket can arrive late, and the clock can have been set back since it was made.
+    private boolean isRunning(Item tournament) {
+        double seconds = secondsSince(tournament);
+        return seconds >= 0 && seconds < SECONDS;
     }
 
     private double secondsSince(Item tournament) {
