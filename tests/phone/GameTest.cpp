@@ -282,6 +282,29 @@ TEST_F(GameOnPhone, ADailySpinIsPaidOnceADayWhateverRecordStays)
     }
 }
 
+TEST_F(GameOnPhone, AnOpenDailyWheelDoesNotTurnAgainAfterTheSpinOnAnotherDevice)
+{
+    tuneWheel();
+    pass(secondsToNextNoon());
+    start();
+    stay(60);
+    openWheel();
+    leave();
+    pass(600);
+    saveElsewhere(R"({"XP":50000,"Money":700000,"currentInstallationId":"<close-session>",)"
+                  R"("LastDSTime":)"
+                  + std::to_string(now) + "}");
+    comeBack();
+    EXPECT_EQ(record().xp, 50000);
+    const std::int64_t before = coins();
+    ASSERT_TRUE(wheel());
+    turn([] { wheel()->spinButton()->click(); });
+    frame();
+    EXPECT_FALSE(wheel()) << "he can't go back to the lobby";
+    frames(30, 0.5f);
+    EXPECT_EQ(coins(), before);
+}
+
 TEST_F(GameOnPhone, AGiftIsPaidOnceWhateverRecordStays)
 {
     start();

@@ -292,6 +292,9 @@ void ZDDailySpinScene::spinClicked()
 {
     if (phase != Phase::Waiting)
         return;
+    // The record of another device may have come meanwhile, with today's spin in it.
+    if (ZumoraDovelGame::getInstance().dailySpinRemainingSeconds() > 0)
+        return leave();
     phase = Phase::Spun;
     const int further = std::rand() % sliceCount;
     currentSlice = (currentSlice + sliceCount - further) % sliceCount;
@@ -363,6 +366,11 @@ void ZDDailySpinScene::close()
     CurrentDevice::forceDispatchEvent("ZK_CREDITS_CHANGED");
     if (Config::getInstance().shareStories())
         ZumoraDovelGame::getInstance().fbDailySpinShare(totalCredits());
+    leave();
+}
+
+void ZDDailySpinScene::leave()
+{
     scenes().pop();
     CurrentDevice::forceDispatchEvent("DAILY_SPIN_CLOSED");
 }

@@ -50,6 +50,7 @@ private:
     void wheelDidStop();
     void animateLabels();
     void close();
+    void leave();
 
     DailySpinPrizes prizes;
     Phase phase = Phase::Waiting;
