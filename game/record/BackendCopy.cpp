@@ -1,10 +1,12 @@
 #include "game/record/BackendCopy.h"
 
 #include "base/Dates.h"
+#include "base/Lookup.h"
 #include "game/ZumoraGame.h"
 #include "game/record/Overdue.h"
 #include "game/record/RecordMerge.h"
 #include "game/record/State.h"
+#include "game/store/PurchaseHistory.h"
 #include "platform/android/Analytics.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
@@ -246,6 +248,11 @@ void BackendCopy::take(ParseHandle user)
         tell("STATE_UPDATED");
         googleAnalytics_stateUpdated();
     }
+    const ValueMap& givenUp = &result == &server ? local : server;
+    // Not before the game has seen to the purchases that are still on their way.
+    afterRead.push_back([this, bought = valueOr(givenUp, "IAPsBought", ValueList())] {
+        takeOverPurchases(bought);
+    });
     const double asked = now.since;
     enter(Phase::Merged);
     now.since = asked;
@@ -253,6 +260,22 @@ void BackendCopy::take(ParseHandle user)
         record.saveParseState(waitingSave == Save::Closing);
     if (mayBeSaved())
         takeAll(afterMerge)();
+}
+
+// What the player has paid for is his, whichever record has stayed.
+void BackendCopy::takeOverPurchases(const ValueList& ofOtherRecord)
+{
+    const ValueList lacked = purchasesLackedBy(record.iapsBought, ofOtherRecord);
+    for (const Value& entry : lacked) {
+        const ValueMap& purchase = entry.asMap();
+        IAPProduct product;
+        product.productId = textOf(purchase, "ProductID");
+        product.transactionId = textOf(purchase, "PaymentId");
+        ZumoraGame::getInstance().creditPurchase(
+            product, valueOr(purchase, "Coins", std::int64_t{0}), PurchaseNotValidated);
+    }
+    if (!lacked.empty())
+        record.saveParseState(false);
 }
 
 void BackendCopy::endSynching()

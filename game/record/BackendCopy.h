@@ -60,6 +60,7 @@ private:
     void send(ParseHandle user, const ParseResult& completion);
     void ask();
     void take(ParseHandle user);
+    void takeOverPurchases(const ValueList& ofOtherRecord);
     void endSynching();
 
     State& record;

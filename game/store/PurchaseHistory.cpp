@@ -6,6 +6,7 @@
 #include <chrono>
 #include <cmath>
 #include <ctime>
+#include <iterator>
 
 namespace {
 
@@ -98,6 +99,21 @@ bool hasPayment(const ValueList& purchases, const std::string& transactionId)
         && std::ranges::any_of(purchases, [&transactionId](const Value& purchase) {
                return textOf(purchase.asMap(), "PaymentId") == transactionId;
            });
+}
+
+bool hasPurchase(const ValueList& purchases, const std::string& transactionId, double date)
+{
+    return hasPayment(purchases, transactionId) || isPurchaseSummedUp(purchases, date);
+}
+
+ValueList purchasesLackedBy(const ValueList& purchases, const ValueList& others)
+{
+    ValueList lacked;
+    std::ranges::copy_if(others, std::back_inserter(lacked), [&purchases](const Value& other) {
+        const std::string id = textOf(other.asMap(), "PaymentId");
+        return !id.empty() && !hasPurchase(purchases, id, dateOf(other));
+    });
+    return lacked;
 }
 
 float moneySpent(const ValueList& purchases, const PurchasePrices& prices)

@@ -24,6 +24,12 @@ bool isPurchaseSummedUp(const ValueList& purchases, double date);
 // Whether a purchase of that id is among them; nothing has no id.
 bool hasPayment(const ValueList& purchases, const std::string& transactionId);
 
+// The same, or it can have gone into a summed-up month together with its id.
+bool hasPurchase(const ValueList& purchases, const std::string& transactionId, double date);
+
+// The others with an id that aren't among these.
+ValueList purchasesLackedBy(const ValueList& purchases, const ValueList& others);
+
 // All that the player has spent: today's price of what is still sold, else what was noted.
 float moneySpent(const ValueList& purchases, const PurchasePrices& prices);
 // Of the products that are still sold; 0 without any.

@@ -30,13 +30,6 @@ bool isCoinPack(const IAPProduct& product)
     return AppInfo::getIAPType(product.productId) == coinPack;
 }
 
-// A purchase can have gone into a summed-up month together with its id.
-bool hasPurchase(const ValueList& purchases, const IAPProduct& product)
-{
-    return hasPayment(purchases, product.transactionId)
-        || isPurchaseSummedUp(purchases, product.date);
-}
-
 void tellRefused()
 {
     showNotice(LocalizedString("IAP_TRANSACTION_INVALID_TITLE"),
@@ -63,8 +56,9 @@ void ZumoraGame::resumePurchases()
 {
     const ValueList& bought = State::getInstance().iapsBought;
     for (const auto& purchase : std::vector(paidPurchases.all())) {
-        if (purchase->isCredited ? hasPurchase(bought, purchase->product)
-                                 : hasPayment(bought, purchase->product.transactionId))
+        const IAPProduct& product = purchase->product;
+        if (purchase->isCredited ? hasPurchase(bought, product.transactionId, product.date)
+                                 : hasPayment(bought, product.transactionId))
             savePurchase(purchase);
         else if (purchase->isCredited)
             creditTransaction(purchase, PurchaseNotValidated);

@@ -174,6 +174,28 @@ TEST_F(PurchasesOnPhone, TheRicherRecordOfAnotherDeviceGetsThem)
     EXPECT_EQ(record().iapsBought.size(), 1u);
 }
 
+TEST_F(PurchasesOnPhone, ThoseOfAnotherDeviceStayWhenThisOneHasTheRicherRecord)
+{
+    stopGifts();
+    start();
+    setNetwork(false);
+    play(50'000, 700'000);
+    pass(3600);
+    const std::int64_t expected = coins() + 12'345;
+    saveElsewhere(
+        R"({"XP":1000,"Money":99999,"currentInstallationId":"<close-session>","IAPsBought":[)"
+        R"({"ProductID":")"
+        + pack + R"(","PaymentId":"elsewhere","Coins":12345,"Date":)" + std::to_string(now)
+        + "}]}");
+    setNetwork(true);
+    stay(60);
+    killAndStart();
+    EXPECT_EQ(coins(), expected);
+    EXPECT_EQ(record().iapsBought.size(), 1u);
+    EXPECT_EQ(ofPlayer("Money").asInt64(), expected);
+    EXPECT_EQ(ofPlayer("IAPsBought").asList().size(), 1u);
+}
+
 TEST_F(PurchasesOnPhone, WhatTheBackendRefusesGivesNothing)
 {
     start();

@@ -190,8 +190,13 @@ private:
         stage::files().writeMap(udocs("zumoradovel-defaults.plist"), tuning());
         Defaults::getInstance().readDefaults();
         openWheel();
+        if (const double today = now; isLucky(20)) {
+            goAway();
+            if (!wheel() || !isSameDay(today, now))
+                return;
+        }
         turn([] { wheel()->spinButton()->click(); });
-        if (isLucky(40))
+        if (!wheel() || isLucky(40))
             return; // whatever comes next finds it turning
         closeWheel();
     }
@@ -364,6 +369,17 @@ private:
             gifts.push_back(name);
             changes["PromoGiftCollected"] = gifts;
         }
+        if (isLucky(20)) {
+            const std::int64_t worth = 3000 + below(2000);
+            ValueList packs = list(there, "IAPsBought");
+            packs.push_back(ValueMap{{"ProductID", pack},
+                                     {"PaymentId", "elsewhere" + std::to_string(++packsPaid)},
+                                     {"Coins", worth},
+                                     {"Date", now}});
+            credit("Purchase", worth);
+            changes["IAPsBought"] = packs;
+            changes["ZRPoints"] = number(there, "ZRPoints") + packPoints;
+        }
         ValueMap states = valueOr(there, "GamesState", ValueMap());
         states[bookKey] = book;
         changes["GamesState"] = states;
@@ -380,8 +396,8 @@ private:
     static ValueMap atBackend()
     {
         ValueMap record;
-        for (const char* key : {"XP", "Money", "GamesState", "LastDSTime", "PromoGiftCollected",
-                                "IAPsBought", "WonTournaments"})
+        for (const char* key : {"XP", "Money", "ZRPoints", "GamesState", "LastDSTime",
+                                "PromoGiftCollected", "IAPsBought", "WonTournaments"})
             if (Value value = ofPlayer(key); !value.isNone())
                 record[key] = std::move(value);
         return record;
