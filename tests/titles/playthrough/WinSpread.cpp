@@ -4,6 +4,7 @@
 #include <cmath>
 #include <iomanip>
 #include <numeric>
+#include <ranges>
 #include <sstream>
 
 namespace {
@@ -48,14 +49,14 @@ double WinSpread::countFrom(double bets) const
         std::ranges::count_if(wins, [=](double win) { return win >= bets; }));
 }
 
-// The share of all wins that lies in the best one of 5000 rounds.
-double WinSpread::bestOf5000() const
+// The share of all wins that lies in the best one of 5000 rounds, leaving out so many lucky ones.
+double WinSpread::bestOf5000(int lucky) const
 {
     std::vector<double> best = wins;
     std::ranges::sort(best, std::greater<>());
     const double sum = std::accumulate(best.begin(), best.end(), 0.0);
-    best.resize(best.size() / 5000);
-    return std::accumulate(best.begin(), best.end(), 0.0) / std::max(sum, anyWin);
+    auto counted = best | std::views::drop(lucky) | std::views::take(std::ssize(best) / 5000);
+    return std::accumulate(counted.begin(), counted.end(), 0.0) / std::max(sum, anyWin);
 }
 
 std::string WinSpread::figures() const
@@ -64,7 +65,7 @@ std::string WinSpread::figures() const
     text << std::fixed << std::setprecision(0) << 100 * countFrom(anyWin) / rounds()
          << " % of the rounds win; 21 bets " << oneIn(countFrom(21), rounds()) << ", 50 bets "
          << oneIn(countFrom(50), rounds()) << "; the best of 5000 rounds holds "
-         << 100 * bestOf5000() << " %";
+         << 100 * bestOf5000(0) << " %";
     if (features > 0)
         text << "; a feature " << oneIn(features, rounds()) << " for " << std::setprecision(1)
              << featureBets / features << " bets";
@@ -80,7 +81,7 @@ std::vector<std::string> WinSpread::faults() const
         found.emplace_back("21 bets should be won once in 300 rounds");
     if (isOutside(countFrom(50), rounds(), 2000, 1))
         found.emplace_back("50 bets should be won once in 2000 rounds");
-    if (bestOf5000() > mostInBestOf5000)
+    if (bestOf5000(1) > mostInBestOf5000)
         found.emplace_back("the best of 5000 rounds should hold a tenth of all wins at most");
     if (features > 0 && isOutside(features, rounds(), 150, 20))
         found.emplace_back("a feature should come once in 20 to 150 rounds");

@@ -17,7 +17,7 @@ public:
 private:
     double rounds() const { return static_cast<double>(wins.size()); }
     double countFrom(double bets) const;
-    double bestOf5000() const;
+    double bestOf5000(int lucky) const;
 
     std::vector<double> wins;
     double features = 0;

@@ -2,14 +2,14 @@ from make.bonus import cell_bonus, one_pot
 from make.kit import *
 
 BET = 20
-PRIZES = {0.5: 40, 1: 30, 2: 14, 3: 6, 5: 3, 15: 1}  # total bets: weight
+PRIZES = {0.5: 50, 1: 30, 2: 12, 3: 6, 10: 3, 25: 1}  # total bets: weight
 
 t = Title("mnm", "magic", colour="#1c3a4e")
 # No number stands on the middle reel: the grid's centre would spin it away.
 t.symbols({"wild": (0, 2, 1), "pic1": runs(1, 2), "pic2": runs(2, 2), "pic3": runs(2), "pic4": runs(2, 4), "pic5": runs(3, 4),
            "NUMBER=": ([1, runs(1, 2)], 0, [2, runs(1, 2)])})
 t.machine({"pic1": 100, "pic2": 40, "pic3": 20, "pic4": 10, "pic5": 5, "BONUS": bonus("NUMBER", {3: 1})},
-          back=0.65, lines=WAYS, bet=BET, apart={"NUMBER": 4})
+          back=0.63, lines=WAYS, bet=BET, apart={"NUMBER": 4})
 t.keys(PotContribution=0.02, PotBases="100", feature={"I1": ",".join(f"{bets * BET:g}:{weight}" for bets, weight in PRIZES.items())},
        bonus={"feature": {"window": {"width": 3, "height": 3}, "Spins": 3,
                           "PrizeSets": ["0:918,J:2,ALL:80", "0:1400," + ",".join(f"{bets}:{weight}" for bets, weight in PRIZES.items())]}})

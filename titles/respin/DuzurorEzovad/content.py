@@ -6,9 +6,9 @@ def arc(frame):
 
 
 t = Title("wi", "magic", cast="wizard")
-t.symbols({"W2=wild": ("wild_base", 0.2), "W3=wild": (0, 0.1, 0), "W4=wild": (0.1, 0, 0), "W5=wild": (0, 0, 0.1),
+t.symbols({"W2=wild": ("wild_base", 0.1), "W3=wild": (0, 0.1, 0), "W4=wild": (0.1, 0, 0), "W5=wild": (0, 0, 0.1),
            "7Green": 5, "7Red": 14, "bar2": 18, "bar1": 22})
-t.machine({"W*": 250, "7Green": 160, "7Red": 20, "bar2": 8, "bar1": 4}, back=0.72, times="W*")
+t.machine({"W*": 250, "7Green": 160, "7Red": 20, "bar2": 8, "bar1": 4}, back=0.78, times="W*")
 t.celebration(sound="total_bonus_win")
 t.pictures({"ofeature": tip_title("LOCKING WILDS"), "multipx{2..10}": BADGE, "a_fngrleft_{01..18}": lightning(45, 235).sized(45, 235, (22, 100)),
             "a_fnrgtop_{01..14}": Kind(135, 20, lambda f: arc(f).at(0, 0.5 - 135 / 40, 1), (60, 10)),
