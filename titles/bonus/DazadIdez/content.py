@@ -10,8 +10,8 @@ t.symbols({"wild": 2, **{f"special{name}": (item("pot").coloured(colour).sized(*
            "7green": 3, "7violet": 5, "bar3": 6, "bar2": 8, "bar1": 10})
 t.machine({"wild": 600, "7green": 120, "7violet": 60, "bar3": 35, "bar2": 20, "bar1": 10,
            **{f"BONUS{pot}": bonus(f"special{name}", {1: base}, index=pot, maxMatchingsPerReel=1)
-              for pot, (name, base) in enumerate(zip(COLOURS, (40, 100, 60)), 1)}}, back=0.63, lines=5)
-t.keys(PotContributions="0.008,0.012,0.01", bonus={"prizes": "(J:3,2:60,5:37):2;(J:3,3:72,10:25):1"})
+              for pot, (name, base) in enumerate(zip(COLOURS, (40, 100, 60)), 1)}}, back=0.55, lines=5)
+t.keys(PotContributions="0.008,0.012,0.01", bonus={"prizes": "(J:3,3:58,7:39):2;(J:3,4:77,25:20):1"})
 t.celebration(sound="awesome_sign")
 
 

@@ -20,8 +20,8 @@ t = Title("si", "ice")
 t.symbols({"wildx4": (0, 0.25, 0), "wildx3": (0, 0.25, 0), "wildx2": (0, 1, 0), "pic1": runs(1, 2), "pic2": runs(2, 2), "pic3": runs(2), "pic4": runs(3),
            "pic5": runs(3, 4), "PRIZE=blank": (prize_plate(ROYAL, CYAN), ([1, runs(1, 2)], 2, [1, runs(1, 2)]))})
 t.machine({"pic1": 100, "pic2": 40, "pic3": 20, "pic4": 10, "pic5": 5, "BONUS": bonus("PRIZE", {3: 1})},
-          back=0.65, lines=WAYS, bet=25, times="W*", apart={"PRIZE": 4})
-t.keys(bonus=cell_keys("0:930,0.6:30,1:22,2:11,4:5,8:1.5,20:0.5"))
+          back=0.55, lines=WAYS, bet=25, times="W*", apart={"PRIZE": 4})
+t.keys(bonus=cell_keys("0:930,0.6:30,1:24,2:10,4:4,8:2,20:1,50:0.5"))
 cell_bonus(t, blank="bsymlogo", cover="breelcover", counter="bspinsremainingbase", lit="bfsrbig%d", unlit="bfsrinactive%d", font="bfont")
 t.celebration(sound="feature_awesomesign")
 t.pictures({"ofeature1": tip_title("MULTIPLIERS"), "ofeature2": tip_title("ICE BONUS")})
