@@ -249,7 +249,8 @@ void BackendCopy::take(ParseHandle user)
         googleAnalytics_stateUpdated();
     }
     const ValueMap& givenUp = &result == &server ? local : server;
-    // Not before the game has seen to the purchases that are still on their way.
+    // The game sees first to the purchases that this device still has on their way, and to their
+    // gifts: it does so at "STATE_SYNCHED".
     afterRead.push_back([this, bought = valueOr(givenUp, "IAPsBought", ValueList())] {
         takeOverPurchases(bought);
     });
