@@ -54,7 +54,7 @@ private:
         ASSERT_TRUE(sitDown(gameId));
         pictures = decodedPictures();
         for (const Find& find : finds)
-            if (!HasFailure() && !isOrdinary(find))
+            if (!HasFailure() && !isSkipped(find))
                 tryOnTablet(find);
         expectNoPicturesBut(pictures);
         checkPayTable("tablet");
@@ -93,11 +93,12 @@ private:
     }
 
     // Nothing happens in it that doesn't in a big win.
-    bool isOrdinary(const Find& find) const
+    static bool isOrdinary(const Find& find)
     {
         const std::string& name = find.happening->name;
-        return !request.thorough && (name == "loss" || name == "line win");
+        return name == "loss" || name == "line win";
     }
+    bool isSkipped(const Find& find) const { return !request.thorough && isOrdinary(find); }
 
     static std::string nameOf(const Find& find, const std::string& device)
     {
@@ -128,10 +129,11 @@ private:
         expectAsFound(round, find);
         EXPECT_EQ(shownWin(), std::to_string(find.happening->shownWin(round)))
             << "the win label; where it rightly shows less than was paid, the row says `showing`";
-        if (HasFailure() || isOrdinary(find))
+        if (HasFailure() || isSkipped(find))
             return;
         std::set<std::string> shown;
-        if (!emptiesPot(round))
+        // An ordinary round is over before pots that take turns have all been seen.
+        if (!isOrdinary(find) && !emptiesPot(round))
             addTextsOn(reels(), shown);
         const Sign& sign = find.happening->sign;
         Sign::Glimpses caught;
