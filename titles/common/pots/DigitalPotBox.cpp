@@ -65,7 +65,8 @@ std::vector<NumericLabelSprite*> addDigitalPots(const ZDReelsNode& title,
 {
     auto* const box = stage::create<stage::Node>();
     title.mainScene()->addChild(box, 0, "Jackpots Layer");
-    // What the game has to say shows in front of the pots.
+    // What the game has to say shows in front of the pots: of two with the same place in depth, the
+    // one that got it last.
     ZDMessageWindow* const window = title.mainScene()->messageWindow();
     window->watcher = [box, window](bool isActive) {
         (isActive ? static_cast<stage::Node*>(window) : box)->setLocalZ(0);

@@ -48,6 +48,6 @@ private:
     Design design;
     std::map<std::pair<const Slot*, int>, Reel> visualReels;
     std::vector<int> previousPositions;
-    std::array<std::optional<Queue>, ZDReelsNode::mostReels>
-        spinQueue; // null until a spin asks for it
+    // Each is null until its reel's spin asks for it.
+    std::array<std::optional<Queue>, ZDReelsNode::mostReels> spinQueue;
 };
