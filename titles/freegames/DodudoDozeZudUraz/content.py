@@ -3,7 +3,7 @@ from make.kit import *
 t = Title("gm", "mine", scenery="canyon", mascot="pickaxe")
 t.symbols({"wild": 1, "scatter2": ("blue scatter brilliant", 1.5), "scatter1": ("orange scatter bag", 1.5), "gem3": ("ruby", 2), "gold3": ("ingot3", 3),
            "gem2": ("emerald", 2), "gold2": ("ingot2", 5), "gem1": ("amethyst", 3), "gold1": ("ingot1", 6)})
-t.machine({"wild": 500, "gem3": 120, "gold3": 60, "gem2": 50, "gold2": 25, "gem1": 20, "gold1": 10, "GEM*": 4,
+t.machine({"wild": 500, "gem3": 250, "gold3": 60, "gem2": 50, "gold2": 25, "gem1": 20, "gold1": 10, "GEM*": 4,
            "BONUS": bonus("scatter1", 8, index=1), "BONUS#2": bonus("scatter2", 12, index=2)}, back=0.655, bet=2, apart={"SCATTER*": 3})
 t.free_games({"GEM*": 1, "gold3": 6, "wild": 2, "scatter2": 0}, {"SCATTER": free_spins("scatter1", 8)}, key="bonus1")
 t.free_games({"GOLD*": 2, "GEM*": 4, "scatter1": 0}, {"SCATTER": free_spins("scatter2", 12)}, key="bonus2")

@@ -11,8 +11,8 @@ def dark_reels(t, name, colour):
 
 
 t = Title("go", "city", colour="#186890", border="stripes")
-t.symbols({"wild": 1, "7blue": 3, "7yellow": 5, "bar2": 7, "bar1": 8, "go": 2, "stop": 0})
-t.machine({"wild": 500, "7blue": 60, "7yellow": 25, "bar2": 12, "bar1": 6, "BONUS": bonus("go")}, back=0.625, bet=2, apart={"go": 3})
+t.symbols({"wild": 1, "7blue": 2, "7yellow": 5, "bar2": 7, "bar1": 8, "go": 2, "stop": 0})
+t.machine({"wild": 500, "7blue": 200, "7yellow": 25, "bar2": 12, "bar1": 6, "BONUS": bonus("go")}, back=0.625, bet=2, apart={"go": 3})
 t.free_games({"wild": 3, "go": 0, "stop": (0, 2, 0)})  # 14 games on average
 dark_reels(t, "zd_s_reeldark", "#20242c")
 t.texts(PAYTABLE_GO_START=START, PAYTABLE_GO_STOP=STOP)
