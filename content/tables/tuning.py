@@ -77,7 +77,7 @@ plist("zumoradovel-defaults.plist", {
 
     # The store
     **{key: comma(values) for key, values in PACKS.items()},
-    "IAPPacksOrder": "BuyCoins10,BuyCoins9,BuyCoins8,BuyCoins6,BuyCoins5,BuyCoins4,BuyCoins3,BuyCoins7,BuyCoins2,BuyCoins1",
+    "IAPPacksOrder": "BuyCoins7,BuyCoins1,BuyCoins2,BuyCoins3,BuyCoins4,BuyCoins5,BuyCoins6,BuyCoins8,BuyCoins9,BuyCoins10",
     "IAPBestOption": "",
     "IAPsMultiplier": 1.0,
     "IAPRestoreSinceDate": datetime.datetime(2026, 1, 1),
