@@ -1,5 +1,5 @@
 """What is wrong with the tables though it can be made: names defined twice, translations, machines that pay too much, symbols that look
-alike, and neighbours whose reels do."""
+alike, neighbours whose reels do, and minimum bets that nobody can stay below."""
 
 import ast
 
@@ -16,9 +16,12 @@ def mistakes():
     common = design.read_tables({})
     found = say.mistakes + [f"defined twice: {name}" for name in common.twice] + list(texts.mistakes(common.texts, common.plain))
     found += [line for path in sorted(design.TABLES.rglob("*.py")) for line in _keys_twice(path)]
+    bets = [int(bet) for bet in common.lists["zumoradovel-defaults.plist"]["BetSequence"].split(",")]
     seen, reels = _meanings(common, "content/tables"), {}
-    for own, meanings, of_titles in titles:
+    for own, meanings, of_titles, gates in titles:
         found += own
+        found += [f"{code}: {key} is {minimum}; it has to be a total bet above the lowest, such as {lines * bets[1]}"
+                  for code, key, minimum, lines in gates if minimum not in [lines * bet for bet in bets[1:]]]
         reels |= of_titles
         for name, (meaning, table) in meanings.items():
             first, where = seen.setdefault(name, (meaning, table))
@@ -35,10 +38,12 @@ def _look_at(path):
     try:
         tables = design.read_title(path)
     except Exception as error:
-        return [jobs.complaint(table, error)], {}, {}
+        return [jobs.complaint(table, error)], {}, {}, []
     found = [f"defined twice: {name}" for name in tables.twice] + list(texts.mistakes(tables.texts, tables.plain))
     found += [doubt for title in tables.titles for doubt in title.doubts()]
-    return [f"{table}: {line}" for line in found] + list(_keys_twice(path)), _meanings(tables, table), {title.code: title.theme.ground() for title in tables.titles}
+    gates = [(title.code, key, value, title.main.bet) for title in tables.titles for key, value in title.main.items() if key.startswith("MinimumBet")]
+    reels = {title.code: title.theme.ground() for title in tables.titles}
+    return [f"{table}: {line}" for line in found] + list(_keys_twice(path)), _meanings(tables, table), reels, gates
 
 
 def _meanings(tables, table):

@@ -33,7 +33,7 @@ def skins():
 plist("zumoradovel-defaults.plist", {
     # Playing
     "InitialCredits": 10_000,
-    "BetSequence": "1,2,3,5,10,25,50,100,250,500,1000,2500",
+    "BetSequence": "5,10,25,50,100,250,500,1000,2500",
     "LinesSequence": "1,3,5",
     "PayLines": "448,56,3584,2184,672",
     "PayLines1x3": "2,1,4",
@@ -43,10 +43,10 @@ plist("zumoradovel-defaults.plist", {
     "PromoGame": {},
 
     # Growing
-    "XPMultiplier": 1.0,
+    "XPMultiplier": 2.0,
     "BetToXPRules": "100000:2,1000000:1.5,10000000:1.25,100000000:1",
-    "LevelUpFixedPrizes": "0,500,1000,1500,2000,2500,3000,4000,5000,6000,7500",
-    "LevelUpPrizeXPPercentage": 0.1,
+    "LevelUpFixedPrizes": "0,500,500,600,700,800,800",
+    "LevelUpPrizeXPPercentage": 0.0125,
     "ZumoraRewardsLimits": "0,100,500,2000,10000",
     "ZumoraRewardsMultipliers": "1,1.25,1.5,2,3",
     "ZumoraRewardsLevelUpPoints": 10,

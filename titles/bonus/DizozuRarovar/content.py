@@ -6,7 +6,7 @@ t.machine({"wild": 400, "pic1": 100, "pic2": 70, "pic3": 35, "pic4": 25, "pic5":
           back=0.715, lines=9)
 t.free_games({"wild": 2}, {"BONUS": bonus("feature", {9: 1})})
 # Below the minimum bet the jackpot's items are multipliers, and complete half of all such matches: their value has to stay near the others'.
-t.keys(PotContribution=0.04, MinimumBet=45, bonus={"prizes": "(x10:55,f8:43,j25:2):2;(x25:50,f5:48,j25:2):1"})
+t.keys(PotContribution=0.04, MinimumBet=90, bonus={"prizes": "(x10:55,f8:43,j25:2):2;(x25:50,f5:48,j25:2):1"})
 t.bonus_look(background="bonusback")
 t.celebration("bpwin", sound="total_bonus_win", font="bpfont")
 t.pictures({"otitlefeature": tip_title("JACKPOT"), "info": INFO, "potlabel": POT_PLATE.sized(224, 44), "pottitlejackpot": pot_name(110, 24),

@@ -4,7 +4,7 @@ from make.pots import one_pot
 t = Title("hj", "spooky", cast="ghost skull", mascot="")
 t.symbols({"wild": ("orange wild", 2), "pic2": 3, "pic1": 4, "bar2": 6, "bar1": 8, "special": (halo(ORANGE, 1.2) + t.look("pumpkin").inset(0.06), 1)})
 t.machine({"wild": 200, "pic2": 93, "pic1": 18, "bar2": 8, "bar1": 4}, back=0.81, lines=3)
-t.keys(MinimumBet=15, PotContribution=0.135, CoinsToAccumulate=30, BetToAccumulate=50000, SymbolToAccumulate="SPECIAL")
+t.keys(MinimumBet=30, PotContribution=0.135, CoinsToAccumulate=30, BetToAccumulate=50000, SymbolToAccumulate="SPECIAL")
 one_pot(t, plate="jackpotlabel", title="jackpotlabeltitle", font="jackpotlabelfont", size=(260, 56))
 lantern = Kind(130, 120, lambda f: f.look("pumpkin"), ON_REELS)
 t.pictures({"idle/hj_a_jackobaridle_{01..24}.png": twinkling(bouncing(lantern)), "win/hj_a_jackobarwin_{01..33}.png": bouncing(lantern),

@@ -21,7 +21,7 @@ def front(c):
 t = Title("lh", "irish", sheet="zd_t_vizevizavivorovc")
 t.symbols({"wild": 1, "clover": 3, "horseshow": ("horseshoe", 4), "bar2": 4, "bar1": 5, "COIN=lh_a_coin_01.png": (whole_turn(), 3)})
 t.machine({"wild": 300, "clover": 84, "horseshow": 25, "bar2": 9, "bar1": 8, "BAR*": 3}, back=0.81, lines=3)
-t.keys(MinimumBet=15, PotContribution=0.135, CoinsToAccumulate=40, ExtraCoins=5, SymbolToAccumulate="COIN")
+t.keys(MinimumBet=30, PotContribution=0.135, CoinsToAccumulate=40, ExtraCoins=5, SymbolToAccumulate="COIN")
 coin_meter(t, "green pot", bounce="1/lh_a_marmite1_", idle="2/lh_a_marmite2_", size=(250, 160))
 t.pictures({"a_coin_{02..09}": whole_turn(), "potogold": tip_title("POT OF GOLD"),
             "lh_b_biggerj_u.png": banner("BIGGER POT"), "lh_b_smallerj_{u,d}.png": banner("SMALLER POT").coloured(ROYAL),
@@ -52,7 +52,7 @@ def opening_present(f):
 t = Title("rr", "winter", cast="santa snowman")
 t.symbols({"wild": 1, "pic1": 3, "pic2": 4, "bar2": 4, "bar1": 6, "present": (motif("present"), 3)})
 t.machine({"wild": 211, "pic1": 60, "pic2": 13, "bar2": 6, "bar1": 4, "BAR*": 2}, back=0.81, lines=3)
-t.keys(MinimumBet=15, PotContribution=0.135, CoinsToAccumulate=50, ExtraCoins=7, SymbolToAccumulate="PRESENT")
+t.keys(MinimumBet=30, PotContribution=0.135, CoinsToAccumulate=50, ExtraCoins=7, SymbolToAccumulate="PRESENT")
 coin_meter(t, motif("present").at(0.2, 0, 0.35, 0.4, -15) + motif("candy").at(0.45, 0, 0.35, 0.4) + sketch(SACK),
            bounce="1/rr_a_bag1_", idle="2/rr_a_bag2_", size=(190, 130), tube_width=77)
 t.pictures({"a_present_{01..19}": Kind(197, 206, lambda f: by_device(opening_present(f).at(0, 51 / 206, 190 / 197, 155 / 206),

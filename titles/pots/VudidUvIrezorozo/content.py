@@ -28,7 +28,7 @@ t = Title("pe", "knights", cast="king dragon")
 t.symbols({"wild": 2, "key": (tile("glow", AZURE, "steel") + motif("sword").inset(0.05), 0.15), "pic1": (4, 4, 6), "bar3": (6, 4, 10), "bar2": (4, 10, 2), "bar": (10, 4, 10)})
 t.machine({"wild": 400, "pic1": 104, "bar3": 12, "bar2": 10, "bar": 5}, back=0.81)
 # In the end the next sword is sure to win the base, at whatever bet the player then makes: so the base is small and the sword rare.
-t.keys(MinimumBet=25, PotContribution=0.12, BasePrize=1, InitialChance=20, ChanceStep=2, SymbolToAccumulate="KEY")
+t.keys(MinimumBet=50, PotContribution=0.12, BasePrize=1, InitialChance=20, ChanceStep=2, SymbolToAccumulate="KEY")
 t.pictures({"featstone": (210, 72, rock(0.04), ON_REELS), "featstonemask": (210, 72, rock(0.3), ON_REELS),
             "featglow": glow(330, 170).coloured(CYAN), "featrockinnerglowscreen": (210, 72, halo(CYAN, 0.8), ON_REELS),
             "featsword": (100, 440, sword(), (42, 182)), "featswordglowscreen": (130, 456, sword(AZURE), (54, 189)),

@@ -11,7 +11,7 @@ t = Title("mm", "mine", colour="#8a2c14")
 t.symbols({"wild": 1, "maxijackpot": ("maxi ruby", 2), "minijackpot": ("mini emerald", 4), "7blue": 3, "7red": 5, "7yellow": 7})
 t.machine({"wild": 1500, "MAXI": pot_line("maxijackpot", 500), "MINI": pot_line("minijackpot", 125),
            "7blue": 90, "7red": 40, "7yellow": 20, "7*": 4}, back=0.82, lines=1, bet=5)
-t.keys(MinimumBetMaxi=50, MinimumBetMini=25, PotContributionMaxi=0.04, PotContributionMini=0.05)
+t.keys(MinimumBetMaxi=125, MinimumBetMini=50, PotContributionMaxi=0.04, PotContributionMini=0.05)
 logo_celebration(t, {"maxilogo": "maxi ruby", "minilogo": "mini emerald"}, "prizelabel", "prizelabelfont")
 t.pictures({"jackpotlabel": POT_PLATE.sized(240, 50, (112, 24)), "winnercoin": coins(130, 96), "info": INFO,
             "maxilogosmallx2": (116, 100, "ruby"), "minilogosmallx2": (116, 100, "emerald"), "{maxi,mini}logosmallx1": words("{}", 116, 44),
@@ -27,7 +27,7 @@ STRIP = ("grandjackpot minijackpot bar1 bar2 bar3 bar1 wild bar2 bar3 bar1 minij
          "grandjackpot bar2 bar1 bar3 bar2 bar1 bar3 minijackpot bar2 bar1 bar3 bar2 bar1")
 t.machine({"wild": line("wild", 500, fixed=True), "JACKPOT MAXI": pot_line("grandjackpot", 300), "JACKPOT MINI": pot_line("minijackpot", 125), "bar3": 14, "bar2": 8, "bar1": 4},
           back=0.82, strips=dict.fromkeys(range(3), STRIP))
-t.keys(MinimumBetMaxi=50, MinimumBetMini=25, PotContributionMaxi=0.04, PotContributionMini=0.05)
+t.keys(MinimumBetMaxi=125, MinimumBetMini=50, PotContributionMaxi=0.04, PotContributionMini=0.05)
 logo_celebration(t, {"pgrandjackpot": "grand rocket", "pminijackpot": "mini planet"}, "plabel", "pfont")
 t.pictures({"potlabel": (300, 44, amount_plate(VIOLET), (136, 21)), "potcoins": coins(170, 64), "pcoins{l,r}": coins(210, 120), "info": INFO,
             "poticongrand": (96, 90, "rocket"), "poticonmini": (96, 90, "planet"), "pottitle{grand,mini}": pot_name(130, 34),

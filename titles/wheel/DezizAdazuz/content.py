@@ -8,7 +8,7 @@ for name, (plain, marked) in COUNTS.items():
     t.symbols({name: (drawn, plain), f"{name.upper()}W={name}_wof": (drawn + MARK.at(0.6, 0.5, 0.4, 0.5), marked)})
 t.machine({"WILD*": 500, "7BLUE*": 120, "7GREEN*": 70, "PIC1*": 40, "7PINK*": 20, "*W": line("*W", 12, wilds=""), "7*": 6,
            "BONUS": bonus("*W", {3: 1}, at=MIDDLE_ROW)}, back=0.675, lines=1, bet=10)
-t.keys(MinimumBet=50, PotContribution=0.02, bonus={"WoFPrizes": "2x:8,3x:8,4x:7,5x:6,8x:5,10x:3,20x:2,200x:1"})
+t.keys(MinimumBet=100, PotContribution=0.02, bonus={"WoFPrizes": "2x:8,3x:8,4x:7,5x:6,8x:5,10x:3,20x:2,200x:1"})
 t.pictures({"jackpotlabel": POT_PLATE.sized(330, 64), "jackpottitle": pot_name(190, 44, tab_height=30), "wofsymbol": (100, 100, MARK), "info": INFO,
             "a_coins_{01..07}": twinkling(coins(90, 72)), "biggerj": banner("BIGGER JACKPOT"), "smallerj": banner("SMALLER JACKPOT")})
 t.pictures({"wofwheel": wheel_rim(filled=True), "wofborder": wheel_rim(), "wofglowslice": beyond_hub(slice_light(8), 0.4),

@@ -5,7 +5,7 @@ t = Title("cm", "fiesta")
 COIN = t.look("coin")
 t.symbols({"scatter": (COIN, 3), "wild": 2, "pic1": 2, "pic2": 2, "pic3": 3, "pic4": 3, "pic5": 4, "pic6": 6, "pic7": 9})
 t.machine({"wild": 500, "pic1": 200, "pic2": 120, "pic3": 60, "pic4": 40, "pic5": 25, "pic6": 12, "pic7": 5}, back=0.81)
-t.keys(MinimumBet=25, PotContribution=0.14, PotContributionSecondary=0.06, CoinsToAccumulate=25, ExtraCoins=5, SymbolToAccumulate="SCATTER",
+t.keys(MinimumBet=50, PotContribution=0.14, PotContributionSecondary=0.06, CoinsToAccumulate=25, ExtraCoins=5, SymbolToAccumulate="SCATTER",
        bonus={"WoFPrizes": "JJ100,JC50,JC100,JC40,JC75,JC30,JC80,JC60"})
 
 SCRAPS = {f"particle{letter}": (28, 28, panel(tone, tone, 1, 4, inner=False).at(0.05, 0.25, 0.9, 0.5), 0.5)
