@@ -37,10 +37,10 @@ picture("zd_s_jtransback.jpg", 1024, 768, backdrop("#3a1a9c", "#0a0526", MAGENTA
 
 @look
 def tongue(c):
-    """Of a fire; white, for the game to colour."""
+    """Of a fire, in greys for the game to colour: a dark edge tells it from the next one and from paper, a bright heart from the night."""
     k = c.part(c.w * 0.12, c.h * 0.04, c.w * 0.76, c.h * 0.92, units=(100, 100))
-    k.fill(s.FLAME, WHITE, 0.45, 6)
-    k.fill(s.moved(s.FLAME, y=8, scale=0.78), WHITE, 0.8, 4)
+    for scale, grey, soft in ((0.98, 0.35, 4), (0.84, 0.72, 3), (0.56, 1, 4)):
+        k.fill(s.moved(s.FLAME, y=46 * (1 - scale), scale=scale), (grey,) * 3, 1, soft)
 
 
 # Points of light, white, to be coloured by whoever uses them. The code asks for them by their bare names.
@@ -67,10 +67,10 @@ picture("zd_b_nextyear_u.png", 110, 58, pill(ROYAL) + sign(s.CHEVRON, "gold", tu
 
 # Tongues of fire about a reel. They cover what is behind them, for light alone would be lost on paper.
 picture("zk_s_tongue.png", 64, 64, tongue(), 1, plain="phone")
-particles("flame.plist", texture="zk_s_tongue.png", total=90, emissionRate=90.0, duration=-1.0, positionType="grouped", life=0.8,
-          lifeVariance=0.2, startSize=44.0, startSizeVariance=12.0, endSize=12.0, startSpinVariance=14.0, endSpinVariance=14.0,
-          startColor=(1, 0.72, 0.16, 0.95), startColorVariance=(0, 0.14, 0.08, 0.05), endColor=(0.9, 0.12, 0.04, 0), angle=90.0, angleVariance=12.0,
-          blending="normal", mode="gravity", speed=52.0, speedVariance=18.0, gravity=(0, 50))
+particles("flame.plist", texture="zk_s_tongue.png", total=40, emissionRate=30.0, duration=-1.0, positionType="grouped", life=0.8,
+          lifeVariance=0.25, startSize=86.0, startSizeVariance=16.0, endSize=34.0, startSpinVariance=10.0, endSpinVariance=16.0,
+          startColor=(1, 0.45, 0.06, 0.8), startColorVariance=(0.08, 0.08, 0.08, 0.05), endColor=(1, 0.9, 0.4, 0.8), angle=90.0, angleVariance=18.0,
+          blending="normal", mode="gravity", speed=95.0, speedVariance=25.0, gravity=(0, 40))
 # The sparkle under a finger, for skins that bring one.
 particles("zd_p_tap.plist", texture="zk_s_bwparticle.png", total=40, emissionRate=400.0, duration=0.08, removeAtEnd=True, positionType="free", life=0.5,
           lifeVariance=0.2, startSize=14.0, startSizeVariance=6.0, endSize=2.0, startColor=(1, 0.9, 0.5, 1), endColor=(1, 0.6, 0.1, 0),

@@ -73,11 +73,16 @@ TEST_F(ParticleShapes, FollowTheirPathsOneAfterTheOther)
     auto* circle = add(create<CircleParticleSystem>(20));
     circle->radius = 10;
     circle->steps = 4;
+    auto* sparse = add(create<CircleParticleSystem>(20));
+    sparse->radius = 10;
+    sparse->steps = 12;
+    sparse->stride = 3;
     auto* frame = add(RectParticleSystem::createWithTotalParticles(20));
     frame->rect = {0, 100, 200, 100};
     frame->steps = 6;
     run(0.45f);
-    expectNear(places(circle), {{10, 0}, {0, 10}, {-10, 0}, {0, -10}, {10, 0}});
+    for (PathParticleSystem* each : {circle, sparse})
+        expectNear(places(each), {{10, 0}, {0, 10}, {-10, 0}, {0, -10}, {10, 0}});
     expectNear(places(frame),
                {{0, 100}, {100, 100}, {200, 100}, {200, 0}, {100, 0}, {0, 0}, {0, 100}});
 }

@@ -10,8 +10,9 @@ void PathParticleSystem::setTotalParticles(int total)
 
 void PathParticleSystem::addParticles(int count)
 {
+    const int left = (steps - step + stride - 1) / stride;
     if (steps > 0)
-        CustomParticleSystem::addParticles(loop ? count : std::min(count, steps - step));
+        CustomParticleSystem::addParticles(loop ? count : std::min(count, left));
 }
 
 void PathParticleSystem::initParticle(int index)
@@ -19,9 +20,9 @@ void PathParticleSystem::initParticle(int index)
     const float progress = static_cast<float>(step) / static_cast<float>(steps);
     lastPosition = getPosForProgress(progress);
     getParticles()[index].position = lastPosition;
-    const int next = (step + 1) % steps;
-    if (next != 0 || loop)
-        step = next;
+    const int next = step + stride;
+    if (next < steps || loop)
+        step = next % steps;
     else
         stop();
 }

@@ -11,7 +11,8 @@ public:
     // The point of the path at a progress from 0 to 1, from the system's origin.
     virtual stage::Vec2 getPosForProgress(float progress) = 0;
 
-    int steps = 0; // one particle for each; to be set before anything is emitted
+    int steps = 0; // to be set before anything is emitted
+    int stride = 1; // steps from one particle to the next
     int step = 0; // the next one
     bool loop = true; // or stop at the path's end
     bool closed = true;

@@ -15,6 +15,7 @@ namespace {
 constexpr int expectantLaps = 8;
 constexpr int laterLaps = 10; // of the reel after it, and 2 more for each further one
 constexpr int outlineSteps = 400;
+constexpr int tongueSteps = 16; // closer together they would be a cloud
 constexpr int announcements = 5;
 
 // Flames are drawn for tablets.
@@ -68,6 +69,7 @@ void ZDReelsNode::addExpectantParticlesForReel(int reel)
         flame->rect = {{window.minX(), window.maxY()}, window.size};
         flame->steps = outlineSteps;
         flame->step = firstStep;
+        flame->stride = tongueSteps;
         if (!isTabletLayout()) {
             halve(flame->settings.startSize);
             halve(flame->settings.endSize);
@@ -81,8 +83,13 @@ void ZDReelsNode::addExpectantParticlesForReel(int reel)
 
 void ZDReelsNode::setFlamesColor(int reel, stage::ColorF start)
 {
-    for (stage::Particles* flame : columns[reel].flames)
+    const auto lighter = [](float part) { return (part + 1) / 2; };
+    for (stage::Particles* flame : columns[reel].flames) {
         flame->settings.startColor = start;
+        // Its tips are brighter, and told from paper and from the night.
+        flame->settings.endColor
+            = {lighter(start.r), lighter(start.g), lighter(start.b), lighter(start.a)};
+    }
 }
 
 void ZDReelsNode::startExpectantReelParticles(int reel)
