@@ -15,8 +15,8 @@ class OwedCredits;
 class OwedCoins {
 public:
     OwedCoins() = default; // nothing is owed
-    // The source is that of `ZumoraGame::addCredits`. The details are for the run that pays them,
-    // if it isn't this one.
+    // The source is that of `ZumoraGame::addCredits`. The details are for whoever pays them, in
+    // this run or a later one; Claims.h has some that go into the record with the coins.
     OwedCoins(std::int64_t coins, const std::string& source, const ValueMap& details = {});
 
     bool isDue() const;
