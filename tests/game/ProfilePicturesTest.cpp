@@ -106,7 +106,7 @@ TEST_F(ProfilePictures, PlayersWithoutAnAccountShowTheirMachine)
     EXPECT_TRUE(machine.starts_with("http")) << machine;
     EXPECT_NE(machine, game->tournamentPictureId("dv12", 6));
     EXPECT_EQ(game->tournamentPictureId("dvfb0c", 5), machine) << "any letters can be in an id";
-    EXPECT_EQ(game->tournamentPictureId("dv12", 252), "");
+    EXPECT_EQ(game->tournamentPictureId("dv12", ZumoraGame::noGame), "");
     EXPECT_EQ(game->tournamentPictureId("fb7", 5), "7");
     for (const char* madeUp : {"fb", "fb7x", "fbhttp://example.test/a.png", "fbFBFreeGift", "xfb7"})
         EXPECT_EQ(game->tournamentPictureId(madeUp, 5), "") << madeUp;

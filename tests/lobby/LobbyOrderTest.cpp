@@ -1,3 +1,4 @@
+#include "game/ZumoraGame.h"
 #include "slot/scenes/lobby/LobbyOrder.h"
 #include "slot/scenes/lobby/MarqueeLights.h"
 
@@ -7,7 +8,6 @@
 namespace {
 
 using enum GameThumbLabel;
-constexpr int comingSoon = 252;
 
 std::vector<int> favourites(const std::set<int>& without)
 {
@@ -25,35 +25,37 @@ TEST(LobbyOrder, FeaturedTitlesComeFirstAndNoneIsLost)
         int columns;
         FeaturedGames featured;
         std::vector<LobbySlot> first;
-        int comingSoons;
-        int titles;
+        int hidden = 0;
     } cases[] = {
         {"a full first row has no favourite", 4, {.newGames = {5, 4}, .hotGames = {0}},
-         {{5, New}, {4, New}, {0, Hot}, {1}, {2}, {3}, {6}}, 2, 252},
+         {{5, New}, {4, New}, {0, Hot}, {1}, {2}, {3}, {6}}},
         {"favourites fill the first row", 5, {.hotGames = {7, 1}},
-         {{7, Hot}, {1, Hot}, {9, Favourite}, {20, Favourite}, {0}, {2}}, 6, 252},
+         {{7, Hot}, {1, Hot}, {9, Favourite}, {20, Favourite}, {0}, {2}}},
         {"long lists spill over", 4, {.newGames = {5, 4, 3}, .hotGames = {2, 1}},
-         {{5, New}, {4, New}, {3, New}, {2, Hot}, {1, Hot}, {0}, {6}}, 2, 252},
+         {{5, New}, {4, New}, {3, New}, {2, Hot}, {1, Hot}, {0}, {6}}},
         {"new and hot at once", 4, {.newGames = {5}, .hotGames = {5}},
-         {{5, New}, {5, Hot}, {9, Favourite}, {0}}, 1, 252},
+         {{5, New}, {5, Hot}, {9, Favourite}, {0}}},
         {"so many at once that they need a page more", 4,
          {.newGames = {5, 4, 3}, .hotGames = {3, 4, 5}},
-         {{5, New}, {4, New}, {3, New}, {3, Hot}, {4, Hot}, {5, Hot}, {0}}, 7, 252},
+         {{5, New}, {4, New}, {3, New}, {3, Hot}, {4, Hot}, {5, Hot}, {0}}},
         {"a list that repeats itself", 4, {.hotGames = {7, 7, 1, 7, 7}},
-         {{7, Hot}, {1, Hot}, {9, Favourite}, {0}}, 2, 252},
+         {{7, Hot}, {1, Hot}, {9, Favourite}, {0}}},
         {"only the running promotion shows", 4, {.promotion = 9, .promoGames = {0, 9}},
-         {{9, New}, {7, Favourite}, {20, Favourite}, {1}}, 3, 251},
+         {{9, New}, {7, Favourite}, {20, Favourite}, {1}}, 1},
     };
     for (auto test : cases) {
         SCOPED_TRACE(test.what);
         test.featured.favourites = favourites;
         const auto slots = lobbyOrder(test.featured, test.columns);
         EXPECT_EQ(std::vector(slots.begin(), slots.begin() + std::ssize(test.first)), test.first);
-        EXPECT_EQ(std::ranges::count(slots, comingSoon, &LobbySlot::game), test.comingSoons);
+        const int perPage = LobbyGrid{.columns = test.columns}.thumbsPerPage();
+        EXPECT_EQ((std::ssize(slots) + LobbyGrid::rows) % perPage, 0) << "a page has a gap";
         std::set<int> shown;
         for (const LobbySlot& slot : slots)
             shown.insert(slot.game);
-        EXPECT_EQ(std::ssize(shown), test.titles + 1);
+        shown.erase(ZumoraGame::noGame); // "coming soon"
+        EXPECT_EQ(std::ssize(shown), ZumoraGame::noGame - test.hidden);
+        EXPECT_LE(std::ranges::count(slots, ZumoraGame::noGame, &LobbySlot::game), perPage);
     }
 }
 

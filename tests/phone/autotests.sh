@@ -33,7 +33,8 @@ refused() {
 
 case $4 in
 open)
-    passes "[Passed] (titles opened: 252, plays: 0)" "0 test Open Games"
+    titles=$(grep -c '^    {' "$(dirname "$0")/../../slot/catalogue/Titles.cpp")
+    passes "[Passed] (titles opened: $titles, plays: 0)" "0 test Open Games"
     ;;
 play)
     # One title of each family: basic, bonus, freegames, nudge, pots, respin, wheel.
