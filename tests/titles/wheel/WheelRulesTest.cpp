@@ -157,13 +157,13 @@ TEST_F(WheelRules, TheLargestMultiplierIsThePotAndNeedsTheMinimumBet)
     ASSERT_TRUE(open("ci", {{"WoFPrizes", "90x:1000000,7x" + repeated("2x:0", 6)}},
                      {{"MinimumBet", 100}, {"PotContribution", 0.5}}));
     storeValue(reels(), potKey, 1000);
-    machine->setBetPerLine(1);
+    machine->setBetPerLine(5);
     const Round low = playWheel();
     EXPECT_EQ(low.extraCoins(), 7 * low.playWins.front());
-    EXPECT_EQ(stored(potKey), 1005);
+    EXPECT_EQ(stored(potKey), 1025);
 
     machine->setBetPerLine(10);
-    EXPECT_EQ(playWheel().extraCoins(), 90 * 100 + 1055);
+    EXPECT_EQ(playWheel().extraCoins(), 90 * 100 + 1075);
     EXPECT_EQ(stored(potKey), 0);
 }
 
