@@ -5,6 +5,7 @@
 #include "slot/dialogs/ZDNotEnoughDialog.h"
 #include "slot/machine/wheel/ZDWheelOfFortuneNode.h"
 #include "slot/scenes/bars/ZDTopBar.h"
+#include "slot/scenes/lobby/ZDGameThumb.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "ui/Geometry.h"
@@ -56,6 +57,11 @@ Vec2 ZDATManager::menu_thumbPosForGame(int id, ZDLobbyScene* lobby)
     return lobby->thumbPosOnPage(id);
 }
 
+bool ZDATManager::menu_thumbIsReady(int id, ZDLobbyScene* lobby)
+{
+    const ZDGameThumb* const thumb = lobby->thumbOf(id);
+    return !thumb || thumb->showsPicture();
+}
 int ZDATManager::menu_thumbPageForGame(int id, ZDLobbyScene* lobby) { return lobby->thumbPage(id); }
 
 Vec2 ZDATManager::menu_settingsBtnPos(ZDLobbyScene* lobby)

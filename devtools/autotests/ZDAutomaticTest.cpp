@@ -116,7 +116,9 @@ Sentences ZDAutomaticTest::goToPageWithGame(int id, ZDLobbyScene* lobby)
     const int page = ZDATManager::menu_thumbPageForGame(id, lobby);
     if (page == ZDATManager::menu_currentPage(lobby))
         return {};
-    return {at_tap(ZDATManager::menu_pageBtnPos(page, lobby)), at_delay(0.5f)};
+    // A test hurries: the page is there before its pictures, which take the taps.
+    return {at_tap(ZDATManager::menu_pageBtnPos(page, lobby)), at_delay(0.5f),
+            at_wait([id, lobby] { return ZDATManager::menu_thumbIsReady(id, lobby); }, {lobby})};
 }
 
 Sentences ZDAutomaticTest::downloadGame(int id, ZDLobbyScene* lobby)
