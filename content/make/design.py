@@ -55,15 +55,16 @@ def movie(name, width, height, looks, seconds):
     design.put(design.movies, name, (width, height, looks, seconds), "movie")
 
 
-def font(name, size, phone=None, **options):
+def font(name, size, phone=None, page=None, **options):
     """A bitmap font; `size` is the height of a line in pixels, the options are those of `fonts.lettered`. With `phone`
-    there is a file for each device, the phone's in that share of the size."""
+    there is a file for each device, the phone's in that share of the size. `page`: what the letters' picture is called,
+    where many fonts share it."""
     if phone:
         stem = name.removesuffix(".fnt")
-        font(f"{stem}-hd.fnt", round(size * phone), **options)
-        font(f"{stem}-ipad-hd.fnt", size, **options)
+        for suffix, share in (("-hd", phone), ("-ipad-hd", 1)):
+            font(f"{stem}{suffix}.fnt", round(size * share), page=page and page + suffix, **options)
         return
-    design.put(design.fonts, name, {"size": size, **options}, "font")
+    design.put(design.fonts, name, {"size": size, "page": page or name.removesuffix(".fnt"), **options}, "font")
 
 
 def particles(name, **values):

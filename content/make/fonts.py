@@ -31,8 +31,9 @@ DIGITAL = {
 
 
 def make_font(folder, name, options):
+    page, options = options["page"], {key: value for key, value in options.items() if key != "page"}
     glyphs = digital(**options) if options.get("digital") else lettered(**options)
-    return write_font(folder, name, glyphs, **{k: options[k] for k in ("size", "face") if k in options})
+    return write_font(folder, name, page, glyphs, **{k: options[k] for k in ("size", "face") if k in options})
 
 
 def digital(size, digital=True, width=0.42):
@@ -88,7 +89,7 @@ def lettered(size, chars, face="Roboto Condensed", look="gold", rim=None, rim_wi
         yield character, canvas.bytes(), (-pad, -pad), round(room + size * (spacing + rim_width * 1.2))
 
 
-def write_font(folder, name, glyphs, size, face="Digital"):
+def write_font(folder, name, page_name, glyphs, size, face="Digital"):
     letters = []
     for character, pixels, start, advance in glyphs:
         cut, left, top = trimmed(pixels, 0)
@@ -97,10 +98,9 @@ def write_font(folder, name, glyphs, size, face="Digital"):
         letters.append((character, cut, start[0] + left, start[1] + top, advance))
     places, width, height = best_packed([(cut.shape[1] + GAP, cut.shape[0] + GAP) for _, cut, *_ in letters])
     page = np.zeros((height + GAP, width + GAP, 4), np.uint8)
-    stem = name.removesuffix(".fnt")
     rows = [f'info face="{face}" size={size} bold=1 italic=0',
             f"common lineHeight={size} base={round(size * 0.78)} scaleW={page.shape[1]} scaleH={page.shape[0]} pages=1",
-            f'page id=0 file="{stem}.png"', f"chars count={len(letters)}"]
+            f'page id=0 file="{page_name}.png"', f"chars count={len(letters)}"]
     for (character, cut, left, top, advance), (x, y) in zip(letters, places):
         high, wide = cut.shape[:2]
         x, y = x + GAP, y + GAP
@@ -112,5 +112,5 @@ def write_font(folder, name, glyphs, size, face="Digital"):
     rows.append(f"kernings count={len(pairs)}")
     rows += [f"kerning first={ord(a)} second={ord(b)} amount={round(PAIRS[a + b] * size / 100)}" for a, b in pairs]
     (folder / name).write_text("\n".join(rows) + "\n")
-    write_small_png(folder / f"{stem}.png", page)
-    return [name, f"{stem}.png"]
+    write_small_png(folder / f"{page_name}.png", page)
+    return [name, f"{page_name}.png"]

@@ -163,7 +163,9 @@ class Title:
             for name, _ in expanded(names):
                 tone = colour or colour_in(name)
                 stem = self._file(name, "fnt").removesuffix(".fnt")
-                font(f"{stem}.fnt", size * 2, 0.45, chars=AMOUNT + letters, face="Roboto Black", outline=0.045, shadow=0.02,
+                # Nearly all titles show their prizes in the same letters.
+                page = None if tone or letters else f"zd_s_amounts{size}"
+                font(f"{stem}.fnt", size * 2, 0.45, page, chars=AMOUNT + letters, face="Roboto Black", outline=0.045, shadow=0.02,
                      look=((0, WHITE), (1, lighter(tone, 0.3))) if tone else BRIGHT)
                 self._own(f"{stem}-hd.fnt")
                 self._own(f"{stem}-ipad-hd.fnt")

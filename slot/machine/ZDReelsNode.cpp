@@ -24,6 +24,7 @@
 #include "stage/drawing/Texture.h"
 #include "stage/nodes/Sprite.h"
 #include "stage/nodes/SpriteBatch.h"
+#include "stage/text/Fonts.h"
 #include "ui/Layout.h"
 #include "ui/sheets/AssetNames.h"
 #include "ui/sheets/TextureManager.h"
@@ -43,6 +44,10 @@ void preloadPicturesOf(const std::string& gameName)
     for (const std::string& name : GameDownloader::pictureNames(gameName))
         if (const std::string file = titleFile(name); stage::files().exists(file))
             stage::textures().get(file);
+    for (const std::string& path : GameDownloader::collectFiles(gameName))
+        if (const std::string file = titleFile(nameOnDevice(path));
+            file.ends_with(".fnt") && stage::files().exists(file))
+            stage::fonts().getBitmapFont(file);
 }
 
 }

@@ -166,10 +166,11 @@ bool BitmapFont::init(const std::string& file)
         logLine("font: \"" + file + "\" is damaged");
         return false;
     }
-    // The picture lies beside the file, whatever folder the file names.
-    const std::string& name = description.picture;
-    picture
-        = textures().get(path.substr(0, path.rfind('/') + 1) + name.substr(name.rfind('/') + 1));
+    // The picture lies beside the file, whatever folder the file names. One that many fonts share
+    // comes with the app.
+    const std::string name = description.picture.substr(description.picture.rfind('/') + 1);
+    const std::string beside = path.substr(0, path.rfind('/') + 1) + name;
+    picture = textures().get(files().exists(beside) ? beside : name);
     lineHeight = description.lineHeight;
     baseline = description.baseline;
     return static_cast<bool>(picture);

@@ -199,6 +199,13 @@ TEST_F(DrawnFonts, CharMapsHaveCellsBeyondTheNine)
     }
 }
 
+TEST_F(DrawnFonts, AFetchedFontFindsThePictureThatItSharesWithOthers)
+{
+    const std::string fetched = files().getWritablePath() + "own.fnt";
+    ASSERT_TRUE(files().write(fetched, files().read(blockFont)));
+    EXPECT_TRUE(create<Label>()->setBitmapFont(fetched));
+}
+
 TEST_F(DrawnFonts, DamagedFontsGiveNothingAndNeverACrash)
 {
     const std::string whole = files().read(blockFont);
