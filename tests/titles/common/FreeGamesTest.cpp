@@ -136,7 +136,7 @@ TEST_F(FreeGamesPlay, AFirstAwardAndAFurtherOneAreToldApart)
         {{}, "start "},
         {{.startMessage = {}, .moreMessage = {atOnce}}, "more "},
         {{.startMessage = {withAward}, .moreMessage = {withAward}}, "start more "},
-        {{.moreMessage = {afterAward}, .awardAlwaysSaysMore = true}, "start more more "},
+        {{.moreMessage = {afterAward}}, "start more "},
     };
     for (const auto& [design, told] : cases) {
         ASSERT_TRUE(open({.games = design, .stops = {onlyGames}}));

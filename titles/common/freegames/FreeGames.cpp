@@ -141,11 +141,9 @@ Mechanism::Action* FreeGames::stepsAt(games::When moment)
 
 Mechanism::Action* FreeGames::messageAt(games::When moment) const
 {
-    const bool starts = title.bonusWillStart();
-    if (starts && isAmong(design.startMessage, moment))
+    if (title.bonusWillStart() && isAmong(design.startMessage, moment))
         return stage::call([this] { title.showBonusStartedMessage(); });
-    if ((starts ? design.awardAlwaysSaysMore : title.newFreeSpins())
-        && isAmong(design.moreMessage, moment))
+    if (title.newFreeSpins() && isAmong(design.moreMessage, moment))
         return stage::call([this] { title.showSBMessage(); });
     return nullptr;
 }

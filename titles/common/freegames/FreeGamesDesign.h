@@ -51,7 +51,6 @@ struct FreeGamesDesign {
     // "5 more", when a game has won further ones.
     std::vector<games::When> moreMessage{};
     std::string moreSound{};
-    bool awardAlwaysSaysMore = false; // also the one that starts the games
 
     // The award's line is the first that shows such a prize.
     PrizeFilter award = isAward;

@@ -19,8 +19,7 @@ public:
                   .flames = {.reels = {2}, .color = stage::ColorF{0.2f, 0.6f, 0, 0.66f},
                              .when = expectant::lastReelAfter({.ids = {ScatterSymbol}})}})
 
-    FREE_GAMES_DESIGN({.moreMessage = {afterAward}, .awardAlwaysSaysMore = true,
-                       .awardSound = "hi_freespins.caf",
+    FREE_GAMES_DESIGN({.moreMessage = {afterAward}, .awardSound = "hi_freespins.caf",
                        .look = {.background = true, .borders = true}})
 };
 IN_CATALOGUE(ZDDerozodivAzazaReelsNode)

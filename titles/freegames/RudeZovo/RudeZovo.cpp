@@ -19,8 +19,7 @@ public:
                   .extraLines = {isAward, ExtraLines::allAfterLines}})
 
     FREE_GAMES_DESIGN({.total = noTotal, .startSound = "zd_jw_wild_symbol.caf",
-                       .moreMessage = {afterAward}, .awardAlwaysSaysMore = true,
-                       .awardSound = "zd_jw_wild_symbol.caf"})
+                       .moreMessage = {afterAward}, .awardSound = "zd_jw_wild_symbol.caf"})
 };
 IN_CATALOGUE(ZDRudeZovoReelsNode)
 

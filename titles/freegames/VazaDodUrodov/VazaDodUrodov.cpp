@@ -50,8 +50,7 @@ public:
                   .payTable = payTableOf<ZDVazaDodUrodovPayTableDialog>,
                   .extraLines = {isAward, ExtraLines::allAfterLines}})
 
-    FREE_GAMES_DESIGN({.moreMessage = {afterAward}, .awardAlwaysSaysMore = true,
-                       .awardSound = "bk_freespins.caf"})
+    FREE_GAMES_DESIGN({.moreMessage = {afterAward}, .awardSound = "bk_freespins.caf"})
 
     SymbolNode* createSymbolNode(int, int) override
     {
