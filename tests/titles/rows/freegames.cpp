@@ -107,7 +107,7 @@ ROW("gm",
     happening("gem games", playsBonus(2) && freePlays(12)).showing(allButFirstPlay));
 ROW("go",
     happening("free games",
-              freePlays(3) && heard("go_feature_starts.caf") && said("GO_FREEGAMES_FINISHED"))
+              freePlays(3) && heard("go_feature_starts.caf") && heard("go_feature_stops.caf"))
         .showing(allButFirstPlay));
 ROW("grq", happening("free games", freePlays(10) && seen("ZDGRQCelebrationNode")),
     moreGames(freePlays(20)));
