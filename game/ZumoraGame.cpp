@@ -1,8 +1,7 @@
 #include "game/ZumoraGame.h"
 
 #include "edition/AppInfo.h"
-#include "game/contests/TournamentPrizeScheme.h"
-#include "game/contests/TournamentTicket.h"
+#include "game/contests/TournamentDesk.h"
 #include "platform/android/AWSDownloader.h"
 #include "platform/android/ActivityIndicator.h"
 #include "platform/android/AlertView.h"
@@ -33,7 +32,7 @@ constexpr int beforeAllButtons = -100;
 
 }
 
-ZumoraGame::ZumoraGame()
+ZumoraGame::ZumoraGame(): tournaments(std::make_unique<TournamentDesk>(*this))
 {
     listen("STATE_SESSION_ALREADY_OPENED",
            [this](void* error) { sessionAlreadyOpened(static_cast<const ParseError*>(error)); });
@@ -115,7 +114,6 @@ void ZumoraGame::initializeBaseGame()
     clockVerified = false;
     sessionStartTime = currentTime();
     facebookSessionStarted = false;
-    tournamentTicketUpdating = false;
     sessionActive = true;
     deepLinkPending = false;
 

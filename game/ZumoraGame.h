@@ -25,6 +25,7 @@
 class ActivityIndicator;
 class Dialog;
 class SceneProtocol;
+class TournamentDesk;
 class TournamentTicket;
 struct GameDevelopmentState;
 struct IAPProduct;
@@ -118,7 +119,7 @@ public:
     void deletePersonalData(const std::function<void(Deletion)>& completion);
     void cancelDeletePersonalDataRequest();
 
-    // -- The machines (GameLists.cpp). Ids run from 0 to 251; 252 is no machine.
+    // -- The machines (GameLists.cpp). Ids run from 0; the one after the last is no machine.
     static constexpr int noGame = 252;
     virtual std::string gameName(int id) = 0; // as in file names
     virtual std::string gameTitle(int id) = 0; // as players see it
@@ -324,7 +325,7 @@ public:
     // -- Tournaments (Tournaments.cpp).
     virtual bool tournamentsEnabled();
     bool showTournaments();
-    TournamentTicket* tournamentTicket() const { return ticket.get(); }
+    TournamentTicket* tournamentTicket() const; // in the running one, or null
     void tournamentsWinReported(std::int64_t win);
     void tournamentsBetReported(int bet);
     void startUpdatingTournamentTicket();
@@ -471,22 +472,5 @@ private:
     PaidPurchases paidPurchases;
     std::vector<LoyaltyGiftRule> loyaltyGiftRules;
 
-    // Tournaments.
-    void refreshTournamentTicket();
-    void saveTournamentTicket();
-    void fetchTournamentTicket();
-    void takeTournamentPlayers(const std::vector<ParseHandle>& tickets);
-    void createTournamentTicket();
-    void takeTournamentTicket(const std::vector<ParseHandle>& objects);
-    void invalidateTournamentTicket(const std::string& id);
-    std::unique_ptr<TournamentTicket> ticket;
-    bool tournamentTicketUpdating = false; // it has changes that the next refresh saves
-    bool prizeSchemesRequested = false;
-    std::vector<TournamentPrizeScheme> prizeSchemes;
-    std::vector<std::string> invalidatedTickets;
-    std::function<bool()> nextPrize(const std::vector<ParseHandle>& results);
-    bool payPrize(const KeptParseObject& result, bool isLast);
-    void forgetPrizes(std::vector<KeptParseObject> paid, bool areLast);
-    void endResultsCheck();
-    std::set<std::string> ticketsAwaitingResults;
+    std::unique_ptr<TournamentDesk> tournaments;
 };
