@@ -47,7 +47,8 @@ class ZDZavazIdezPayTableDialog: public DeclaredPayTable {
     PAY_TABLE_DESIGN({.anyOf = {{.show = Show::split}},
                       .rows = {{.pictures = {{.name = "scatter", .scale = {0.33, 0.44}}},
                                 .text = "PAYTABLE_RN_FREEGAMES", .layout = Arranged::onMarker},
-                               {.text = "PAYTABLE_ALL_WAYS_3x3"}}})
+                               {.text = "PAYTABLE_ALL_WAYS_3x3"}},
+                      .columnDivider = {.level = 0.55, .anchor = {0.6f, 0.5f}, .scale = {1, 2}}})
 
     void createPayTableRows() override
     {
