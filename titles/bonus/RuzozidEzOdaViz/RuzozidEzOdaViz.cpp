@@ -47,7 +47,7 @@ public:
 private:
     ZDKOSBonus::Config config;
     RunningBonus bonus{*this};
-    BonusLine line{*this, {.startsBeforeLine = true, .endsAutoplay = true}, [this](const auto&) {
+    BonusLine line{*this, {.startsBeforeLine = true}, [this](const auto&) {
                        bonus.start(stage::create<ZDKOSBonus>(*this, bonusDesign, config));
                    }};
 };
