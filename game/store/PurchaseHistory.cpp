@@ -67,6 +67,7 @@ ValueList compressPurchases(const ValueList& purchases, const PurchasePrices& pr
         const Month month = monthOf(dateOf(*next));
         int count = 0;
         float spent = 0;
+        double until = 0;
         for (; next != purchases.end(); ++next) {
             if (!canBeSummedUp(*next, prices, now)) {
                 left.push_back(*next);
@@ -76,9 +77,13 @@ ValueList compressPurchases(const ValueList& purchases, const PurchasePrices& pr
                 break;
             ++count;
             spent += static_cast<float>(prices.price(productOf(*next)));
+            until = std::max(until, dateOf(*next));
         }
-        left.push_back(ValueMap{
-            {"ProductID", summedUp}, {"Count", count}, {"Spent", spent}, {"Date", startOf(month)}});
+        left.push_back(ValueMap{{"ProductID", summedUp},
+                                {"Count", count},
+                                {"Spent", spent},
+                                {"Date", startOf(month)},
+                                {"Until", DateTime{until}}});
     }
     left.insert(left.end(), next, purchases.end());
     return left;
@@ -88,8 +93,12 @@ bool isPurchaseSummedUp(const ValueList& purchases, double date)
 {
     // The first midnight of any device lies in the month by universal time this much later.
     constexpr double eastmost = 14 * 3600;
-    return std::ranges::any_of(purchases, [month = monthOf(date)](const Value& purchase) {
-        return productOf(purchase) == summedUp && monthOf(dateOf(purchase) + eastmost) == month;
+    return std::ranges::any_of(purchases, [date](const Value& purchase) {
+        // Who buys much goes on in a month that was summed up. The backend knows whole seconds, and
+        // earlier versions didn't tell the last purchase.
+        const double until = std::floor(valueOr(purchase.asMap(), "Until", date)) + 1;
+        return productOf(purchase) == summedUp && date < until
+            && monthOf(dateOf(purchase) + eastmost) == monthOf(date);
     });
 }
 

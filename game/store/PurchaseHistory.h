@@ -7,7 +7,7 @@
 
 // The player's purchases, a map for each: "ProductID", "Date", "Spent" and what else was noted.
 // Old ones are summed up by month in one entry with the product "*", the number of purchases as
-// "Count" and the money as "Spent".
+// "Count", the money as "Spent" and the date of the last one as "Until".
 
 struct PurchasePrices {
     std::function<double(const std::string& productId)> price;
@@ -18,7 +18,8 @@ struct PurchasePrices {
 // bonus packs that still run.
 ValueList compressPurchases(const ValueList& purchases, const PurchasePrices& prices, double now);
 
-// Whether a purchase of that time is among the summed-up ones, where nobody can tell it any more.
+// Whether a purchase of that time can be among the summed-up ones, where nobody can tell it any
+// more.
 bool isPurchaseSummedUp(const ValueList& purchases, double date);
 
 // Whether a purchase of that id is among them; nothing has no id.

@@ -77,6 +77,19 @@ TEST(PurchaseHistory, ASummedUpMonthIsKnownInEveryTimeZone)
     tzset();
 }
 
+TEST(PurchaseHistory, WhatIsBoughtAfterTheSummingUpIsNotInTheSum)
+{
+    ValueList summed
+        = compressPurchases(purchases(201, january + day, 60), prices, january + 90 * day);
+    const double last = january + day + 200 * 60;
+    EXPECT_TRUE(isPurchaseSummedUp(summed, last));
+    EXPECT_FALSE(isPurchaseSummedUp(summed, last + 60));
+
+    ValueMap ofEarlierVersion = summed[0].asMap();
+    ofEarlierVersion.erase("Until");
+    EXPECT_TRUE(isPurchaseSummedUp({ofEarlierVersion}, last + 60)) << "nobody can tell";
+}
+
 TEST(PurchaseHistory, TheMoneyIsCountedAtTodaysPrices)
 {
     const PurchasePrices priced{

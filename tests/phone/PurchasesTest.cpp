@@ -174,6 +174,35 @@ TEST_F(PurchasesOnPhone, TheRicherRecordOfAnotherDeviceGetsThem)
     EXPECT_EQ(record().iapsBought.size(), 1u);
 }
 
+// His earlier purchases of this month have been summed up.
+TEST_F(PurchasesOnPhone, WhoeverBuysMuchLosesNoneOfThemToAnotherDevice)
+{
+    stopGifts();
+    start();
+    turn([this] {
+        for (int i = 0; i < 201; ++i)
+            record().iapsBought.push_back(ValueMap{{"ProductID", pack}, {"Date", DateTime{now}}});
+        record().compressPurchases();
+        record().saveParseState(false);
+    });
+    settleAll();
+    ASSERT_EQ(ofPlayer("IAPsBought").asList().size(), 1u);
+
+    pass(60);
+    const std::int64_t expected = 700'000 + worth();
+    for (int save = 0; save < 2; ++save)
+        plan("parse_SaveEventually", "silent");
+    buy();
+    settleAll();
+    kill();
+    ASSERT_EQ(ofPlayer("IAPsBought").asList().size(), 1u) << "the backend has it already";
+    pass(3600);
+    saveElsewhere(R"({"XP":50000,"Money":700000,"currentInstallationId":"<close-session>"})");
+    start();
+    stay(60);
+    EXPECT_EQ(coins(), expected);
+}
+
 TEST_F(PurchasesOnPhone, ThoseOfAnotherDeviceStayWhenThisOneHasTheRicherRecord)
 {
     stopGifts();
