@@ -118,7 +118,9 @@ void ZumoraGame::initializeBaseGame()
     deepLinkPending = false;
 
     Game::sharedGame().randomize();
-    Game::sharedGame().setBetSequence(Defaults::getInstance().betSequence());
+    std::vector<int> bets = Defaults::getInstance().betSequence();
+    std::erase(bets, 0); // nobody could play
+    Game::sharedGame().setBetSequence(bets);
 }
 
 void ZumoraGame::keepVersion()

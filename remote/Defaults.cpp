@@ -46,6 +46,9 @@ std::array<std::string, 3> formEndings(const std::string& appVersion)
 
 Defaults::Defaults()
 {
+    clientTimeDiffToleranceKey.mayBeNegative = true;
+    purchaseValidationMethodKey.mayBeNegative = true;
+    hourlyBonusVideoFrequencyKey.mayBeNegative = true;
     const auto read = [this](void* data) {
         const auto& download = *static_cast<const ValueMap*>(data);
         std::string name;

@@ -2,6 +2,8 @@
 
 #include "base/Formats.h"
 
+#include <type_traits>
+
 namespace {
 
 std::string shown(std::int64_t amount) { return formatNum(amount); }
@@ -31,6 +33,32 @@ std::string valueAsString(const std::vector<std::int64_t>& amounts, std::size_t 
     return shown(amounts, piece);
 }
 
+template<class Type>
+void raiseToZero(Type&)
+{
+}
+template<class Number>
+    requires std::is_arithmetic_v<Number>
+void raiseToZero(Number& number)
+{
+    if (!(number > 0)) // also when it is none
+        number = 0;
+}
+template<class Number>
+    requires std::is_arithmetic_v<Number>
+void raiseToZero(std::vector<Number>& numbers)
+{
+    for (Number& number : numbers)
+        raiseToZero(number);
+}
+
+template<class Type>
+void take(const TuningKey& key, const ValueMap& values, const std::string& form, Type& value)
+{
+    if (map_get(values, form, value) && !key.mayBeNegative)
+        raiseToZero(value);
+}
+
 }
 
 TuningKey::TuningKey(std::vector<TuningKey*>& table, const char* name): name(name)
@@ -41,13 +69,13 @@ TuningKey::TuningKey(std::vector<TuningKey*>& table, const char* name): name(nam
 template<class Type>
 void Tuned<Type>::readBase(const ValueMap& values, const std::string& form)
 {
-    map_get(values, form, base);
+    take(*this, values, form, base);
 }
 
 template<class Type>
 void Tuned<Type>::readCampaign(const ValueMap& values, const std::string& form)
 {
-    map_get(values, form, campaign);
+    take(*this, values, form, campaign);
 }
 
 template<class Type>

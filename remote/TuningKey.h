@@ -17,6 +17,8 @@ public:
 
     const std::string name;
     bool isInCampaign = false;
+    // For most keys a number below 0 is a mistake, and counts as 0: no gift may take coins.
+    bool mayBeNegative = false;
 
     // Take the value under one form of the key; a form that is missing changes nothing.
     virtual void readBase(const ValueMap& values, const std::string& form) = 0;

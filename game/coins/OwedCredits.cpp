@@ -29,6 +29,7 @@ OwedCredits::OwedCredits(): notes("OwedCredits", owedIn, noteOf) {}
 
 int OwedCredits::add(Owed owed)
 {
+    owed.coins = std::max<std::int64_t>(owed.coins, 0); // a reward takes nothing
     owed.note = ++lastNote;
     notes.change([&owed](Notes& all) { all.push_back(std::move(owed)); });
     return lastNote;

@@ -3,6 +3,7 @@
 #include "base/Strings.h"
 #include "base/Value.h"
 
+#include <algorithm>
 #include <iterator>
 #include <limits>
 
@@ -46,7 +47,7 @@ XPRules readXPRules(const std::string& text)
     for (const std::string& piece : tokenize(text, ",")) {
         const auto pair = tokenize(piece, ":");
         if (pair.size() == 2)
-            rules[utils::atoll(pair[0])] = Value(utils::atof(pair[1])).asFloat();
+            rules[utils::atoll(pair[0])] = std::max(0.0f, Value(utils::atof(pair[1])).asFloat());
     }
     return rules;
 }
