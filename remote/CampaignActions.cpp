@@ -11,6 +11,8 @@
 #include "stage/device/View.h"
 #include "ui/text/FillText.h"
 
+#include <algorithm>
+
 namespace {
 
 struct Action {
@@ -71,7 +73,7 @@ void CampaignManager::performAction(const ValueMap& action, const std::string& c
             {"FBLogIn", [](const Value&) { logIn(); }},
             {"OpenURL", [](const Value& url) { stage::view().openUrl(url.asString()); }},
             {"RateUs", [](const Value&) { RatingPrompt_RateApp(); }},
-            {"CollectPromoGift", [&](const Value& coins) { collect(coins.asInt()); }},
+            {"CollectPromoGift", [&](const Value& coins) { collect(std::max(coins.asInt(), 0)); }},
             {"BuyProduct", [&](const Value& product) { buy(product.asMap()); }},
             {"Sequence", [&](const Value& parts) { runAll(parts.asList()); }},
         },

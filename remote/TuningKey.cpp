@@ -38,14 +38,14 @@ void raiseToZero(Type&)
 {
 }
 template<class Number>
-    requires std::is_arithmetic_v<Number>
+requires std::is_arithmetic_v<Number>
 void raiseToZero(Number& number)
 {
     if (!(number > 0)) // also when it is none
         number = 0;
 }
 template<class Number>
-    requires std::is_arithmetic_v<Number>
+requires std::is_arithmetic_v<Number>
 void raiseToZero(std::vector<Number>& numbers)
 {
     for (Number& number : numbers)
