@@ -85,8 +85,11 @@ void ZDReelsNode::addExpectantParticlesForReel(int reel)
 void ZDReelsNode::setFlamesColor(int reel, stage::ColorF start)
 {
     const auto lighter = [](float part) { return (part + 1) / 2; };
-    // The colours are those of a fire whose tongues lie on one another; here each covers alone.
-    start.a = 1 - std::pow(1 - start.a, 3.0f);
+    // The colours are those of a fire whose tongues lie on one another, and shine the brighter for
+    // it; here each burns alone.
+    const float brightest = std::max({start.r, start.g, start.b, 0.1f});
+    start = {start.r / brightest, start.g / brightest, start.b / brightest,
+             1 - std::pow(1 - start.a, 3.0f)};
     for (stage::Particles* flame : columns[reel].flames) {
         flame->settings.startColor = start;
         // Its tips are brighter, and told from paper and from the night.
