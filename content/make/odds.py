@@ -14,7 +14,7 @@ from typing import NamedTuple
 
 import numpy as np
 
-MOST_OUTCOMES = 150_000  # a larger contest is drawn by lot so many times
+MOST_OUTCOMES = 150_000  # of a contest
 MOST_SPINS = 200_000  # where there are more of them, only some are drawn by lot
 DRAWN_SPINS = 80_000
 UNLIMITED = 1 << 30

@@ -26,7 +26,7 @@ class Theme(NamedTuple):
     cast: tuple  # the motifs of "pic1", "pic2" ..., the most precious first
     tile: str = "none"
     border: str = "metal"
-    style: int = 0  # chooses among the cuts of sevens, bars and wilds, and among melodies
+    style: int = 0  # chooses among the cuts of sevens, bars, wilds and the like
     mascot: str = None  # the motif on its wilds; "" for none, None for the title to choose
     accent: tuple = None  # of plates, covers and buttons, where it is not the `colour`
     reels: str = ""  # their material, colour and pattern
@@ -100,6 +100,14 @@ THEMES = {
 }
 
 
+def _dealt_scenery(words, places, turn):
+    """A theme's titles go round its places, and from round to round through the times of day. The words come first."""
+    told = {kind_of_scenery(word): word for word in words.split()}
+    place = told.get("scenery", places[turn % len(places)])
+    time = "day" if place in TIMELESS else list(TIMES)[turn // len(places) % len(TIMES)]
+    return f"{place} {told.get('time', time)}"
+
+
 def theme_for(code, name, **changes):
     """A theme in this title's own way. `changes`: any of `Theme`'s fields; a cast is a text."""
     if name not in THEMES:
@@ -118,10 +126,7 @@ def theme_for(code, name, **changes):
         raise ValueError(f"a theme has no {' '.join(unknown)}, but {' '.join(Theme._fields)}")
     if "cast" in changes:
         own["cast"] = tuple(changes["cast"].split()) + tuple(each for each in theme.cast if each not in changes["cast"].split())
-    places = theme.scenery.split()
-    own["scenery"] = _filled(changes.get("scenery", ""), f"{places[hand.turn % len(places)]} day", kind_of_scenery)
-    if not set(own["scenery"].split()) & TIMELESS:
-        own["scenery"] = _filled(changes.get("scenery", ""), own["scenery"].replace("day", list(TIMES)[hand.turn // len(places) % len(TIMES)]), kind_of_scenery)
+    own["scenery"] = _dealt_scenery(changes.get("scenery", ""), theme.scenery.split(), hand.turn)
     own["reels"] = _filled(changes.get("reels", ""), f"{hand.material} {list(PATTERNS)[hand.number * 3 % len(PATTERNS)]}", kind_of_reels)
     theme = theme._replace(**own)
     for field, known in (("tile", TILES), ("border", BORDERS), ("metal", METALS)):
