@@ -16,8 +16,7 @@
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Particles.h"
-#include "tests/support/players/ImpatientPlayer.h"
-#include "tests/support/players/TestMachine.h"
+#include "tests/support/players/AtTestMachine.h"
 #include "ui/buttons/ButtonSprite.h"
 
 namespace {
@@ -36,15 +35,8 @@ auto stopsAt(std::vector<int> stops)
     return [stops](ZDReelsNode& reels) { reels.getSlot()->forceReelPosition(stops); };
 }
 
-class OneRule: public ImpatientPlayer {
+class OneRule: public AtTestMachine {
 protected:
-    template<class Reels>
-    bool open(const TestDefinition& definition)
-    {
-        known.reset();
-        known.emplace(TestMachine::of<Reels>(), definition);
-        return sitDown(TestMachine::gameId());
-    }
     Round tryOut(std::function<void(ZDReelsNode&)> arrange, const std::function<void()>& look = {})
     {
         const Round::Start start = startWith(1, std::move(arrange));
@@ -59,7 +51,6 @@ protected:
         return dynamic_cast<Reels&>(reels());
     }
 
-    std::optional<TestMachine> known;
     std::string shown; // on the win label after the patient round
 };
 
@@ -402,19 +393,20 @@ TEST_F(OneRule, ABetThatTheMachineRaisesIsNotThePlayersOwn)
     features.banners.buildBanner({.raiseImage = "cs_s_pic1.png", .lowerImage = "cs_s_pic1.png"});
     for (const int id : {0, 1})
         features.setMinBetForFeature(200, id);
-    const auto bannerFlies
-        = [&] { return reels().getActionByTag(21) || reels().getActionByTag(22); };
+    const auto hasBanner = [&banners = features.banners] {
+        return banners.isShown(BetBanners::Raised) || banners.isShown(BetBanners::Lowered);
+    };
 
     EXPECT_FALSE(features.isFeatureEnabled(0));
     features.getFeature(0)->riseBetToEnableFeature();
     EXPECT_TRUE(features.isFeatureEnabled(0));
     EXPECT_EQ(shownBet(), "250");
     EXPECT_EQ(remembered, chosen) << "the next machine would open at this one's bet";
-    EXPECT_FALSE(bannerFlies());
+    EXPECT_FALSE(hasBanner());
 
     machine->betUp();
     EXPECT_EQ(remembered, Game::sharedGame().betIndex());
-    EXPECT_TRUE(bannerFlies());
+    EXPECT_TRUE(hasBanner());
 
     features.setMinBetForFeature(1'000'000, 0);
     features.getFeature(0)->riseBetToEnableFeature();

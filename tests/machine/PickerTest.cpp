@@ -6,8 +6,7 @@
 #include "slot/machine/picker/ZDPickerItem.h"
 #include "slot/machine/picker/ZDPickerItemContent.h"
 #include "stage/actions/Actions.h"
-#include "tests/support/players/ImpatientPlayer.h"
-#include "tests/support/players/TestMachine.h"
+#include "tests/support/players/AtTestMachine.h"
 
 #include <algorithm>
 
@@ -38,18 +37,16 @@ struct Picking: ZDReelsNodeWithPicker {
     }
 };
 
-class Picks: public ImpatientPlayer {
+class Picks: public AtTestMachine {
 protected:
     // Every play goes to the bonus.
     bool open(const std::string& prizes, const std::string& actions)
     {
         const std::string strip = "A,A,A,A,A,A";
-        known.reset();
-        known.emplace(TestMachine::of<Picking>(),
-                      TestDefinition({strip, strip, strip})
-                          .withPrize("BONUS", "A", std::vector(9, 1))
-                          .with("bonus", ValueMap{{"prizes", prizes}, {"actions", actions}}));
-        return sitDown(TestMachine::gameId());
+        return AtTestMachine::open<Picking>(
+            TestDefinition({strip, strip, strip})
+                .withPrize("BONUS", "A", std::vector(9, 1))
+                .with("bonus", ValueMap{{"prizes", prizes}, {"actions", actions}}));
     }
     ZDBonusPicker* picker() const
     {
@@ -68,7 +65,6 @@ protected:
     }
 
     const std::string allThree = "3,3,3,3,3,3,3,3,3";
-    std::optional<TestMachine> known;
 };
 
 TEST_F(Picks, EachKindOfItemPaysItsOwnWayAndIsOwedFromTheTap)

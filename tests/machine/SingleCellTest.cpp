@@ -2,8 +2,7 @@
 #include "slot/machine/cells/JackpotSpinActionProtocol.h"
 #include "slot/machine/cells/ZDORPCSpinCounter.h"
 #include "stage/nodes/Sprite.h"
-#include "tests/support/players/Player.h"
-#include "tests/support/players/TestMachine.h"
+#include "tests/support/players/AtTestMachine.h"
 
 namespace {
 
@@ -31,16 +30,13 @@ struct OneCell: stage::Node, JackpotSpinActionProtocol {
     int shown[2]{};
 };
 
-class SingleCell: public Player {
+class SingleCell: public AtTestMachine {
 protected:
     void SetUp() override
     {
-        Player::SetUp();
-        known.emplace(TestMachine::of<ZDReelsNode>(), TestDefinition({"A,B", "A,B", "A,B"}));
-        ASSERT_TRUE(sitDown(TestMachine::gameId()));
+        AtTestMachine::SetUp();
+        ASSERT_TRUE(open<ZDReelsNode>(TestDefinition({"A,B", "A,B", "A,B"})));
     }
-
-    std::optional<TestMachine> known;
 };
 
 TEST_F(SingleCell, ItTurnsItsLapsAndRestsOnWhatWasDrawn)

@@ -9,8 +9,7 @@
 #include "stage/actions/Actions.h"
 #include "stage/drawing/Painter.h"
 #include "tests/support/DrawnStage.h"
-#include "tests/support/players/ImpatientPlayer.h"
-#include "tests/support/players/TestMachine.h"
+#include "tests/support/players/AtTestMachine.h"
 #include "tests/wheels/AtWheel.h"
 #include "ui/buttons/Buttons.h"
 
@@ -41,14 +40,12 @@ TestDefinition withWheel(const std::string& prizes, int multiplier = 10)
         .with("bonus", bonus.values);
 }
 
-class WheelOfFortune: public ImpatientPlayer {
+class WheelOfFortune: public AtTestMachine {
 protected:
     template<class Reels = ZDReelsNodeWithWoF>
     bool open(const TestDefinition& definition)
     {
-        known.reset();
-        known.emplace(TestMachine::of<Reels>(), definition);
-        return sitDown(TestMachine::gameId());
+        return AtTestMachine::open<Reels>(definition);
     }
     Round::Start stoppingAt(int stop) const
     {
@@ -79,7 +76,6 @@ protected:
         return dynamic_cast<ZDReelsNodeWithWoF&>(reels()).getWoF();
     }
 
-    std::optional<TestMachine> known;
     std::string atTop;
     std::string winLabel;
 };
@@ -138,13 +134,14 @@ TEST_F(WheelOfFortune, ASliceOfFreeGamesStartsThemWhenTheWheelHasGone)
 struct TwoSpins: ZDWheelOfFortuneNode {
     bool init(ZDReelsNodeWithWoF* machine)
     {
-        setUp(machine, {.sliceCount = 4, .contentRadius = 80, .sliceImages = {"wo_s_wofslice1.png"}});
+        setUp(machine,
+              {.sliceCount = 4, .contentRadius = 80, .sliceImages = {"wo_s_wofslice1.png"}});
         initPrizes();
         wheelContainer = addGroup(this, "Wheel container", {284, 160});
         buildSlices(0);
         button = GetButton(
-            textureManager.get(), {284, 160}, "wo_s_wofcenter.png", [this](ButtonSprite*) { spin(); },
-            noSound);
+            textureManager.get(), {284, 160}, "wo_s_wofcenter.png",
+            [this](ButtonSprite*) { spin(); }, noSound);
         addChild(button);
         return true;
     }
@@ -194,8 +191,9 @@ TEST_F(WheelOfFortune, ComesAfterItsAnnouncementAndGivesThePanelsBack)
     };
     ASSERT_TRUE(open<Announced>(withWheel(slices({{0, "x5"}}))));
     std::string heard;
-    const std::vector listeners{stage::events().listen("WOF_ENTERED", [&](void*) { heard += "in "; }),
-                                stage::events().listen("WOF_EXITED", [&](void*) { heard += "out"; })};
+    const std::vector listeners{
+        stage::events().listen("WOF_ENTERED", [&](void*) { heard += "in "; }),
+        stage::events().listen("WOF_EXITED", [&](void*) { heard += "out"; })};
     const auto panelsShown = [&] {
         return machine->tournamentNode()->isVisible() + machine->messageWindow()->isVisible();
     };

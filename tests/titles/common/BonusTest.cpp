@@ -9,8 +9,7 @@
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/actions/Actions.h"
 #include "stage/text/Label.h"
-#include "tests/support/players/ImpatientPlayer.h"
-#include "tests/support/players/TestMachine.h"
+#include "tests/support/players/AtTestMachine.h"
 #include "titles/common/bonus/BonusLine.h"
 #include "titles/common/bonus/RunningBonus.h"
 #include "titles/common/cells/WithCellBonus.h"
@@ -35,22 +34,13 @@ CellGrid gridOf(const std::string& prizes, const CellRules& rules)
     return {CellConfig::read({featureOf(prizes), {}}, rules), rules};
 }
 
-class Bonus: public ImpatientPlayer {
+class Bonus: public AtTestMachine {
 protected:
-    template<class Reels>
-    bool open(const TestDefinition& definition)
-    {
-        known.reset();
-        known.emplace(TestMachine::of<Reels>(), definition);
-        return sitDown(TestMachine::gameId());
-    }
     Round::Start stoppingAt(const std::vector<int>& stops) const
     {
         return startWith(
             1, [stops](ZDReelsNode& reels) { reels.getSlot()->forceReelPosition(stops); });
     }
-
-    std::optional<TestMachine> known;
 };
 
 // Stop 0 fills a reel with "A", stop 2 shows one, stop 4 none.

@@ -3,8 +3,7 @@
 #include "shell/dialogs/Dialog.h"
 #include "slot/engine/Slot.h"
 #include "stage/actions/Actions.h"
-#include "tests/support/players/ImpatientPlayer.h"
-#include "tests/support/players/TestMachine.h"
+#include "tests/support/players/AtTestMachine.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/freegames/GamesFactor.h"
 #include "titles/common/symbols/BadgedSymbol.h"
@@ -61,18 +60,15 @@ struct Games: FreeGamesReelsNode<> {
     float look = 0;
 };
 
-class FreeGamesPlay: public ImpatientPlayer {
+class FreeGamesPlay: public AtTestMachine {
 protected:
     bool open(Sheet wanted)
     {
         sheet = std::move(wanted);
         const TestDefinition plain({strip, strip, strip});
         const ValueMap games = TestDefinition(plain).withPrize("SCATTER", "A", {0, 0, 1}).values;
-        known.reset();
-        known.emplace(
-            TestMachine::of<Games>(),
+        return AtTestMachine::open<Games>(
             TestDefinition(plain).withPrize("BONUS", "A", {0, 0, 4}).with("bonus", games));
-        return sitDown(TestMachine::gameId());
     }
     Round::Start trigger() const
     {
@@ -81,8 +77,6 @@ protected:
         });
     }
     Games& title() const { return dynamic_cast<Games&>(reels()); }
-
-    std::optional<TestMachine> known;
 };
 
 TEST_F(FreeGamesPlay, TheLabelShowsTheTriggersWinAndThenTheDeclaredTotal)

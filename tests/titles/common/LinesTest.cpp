@@ -1,9 +1,8 @@
 // Prizes beside the pay lines as lines, and the sounds of lines, on a small machine.
 
 #include "slot/engine/Slot.h"
+#include "tests/support/players/AtTestMachine.h"
 #include "tests/support/players/Ears.h"
-#include "tests/support/players/Player.h"
-#include "tests/support/players/TestMachine.h"
 #include "titles/common/Title.h"
 
 namespace {
@@ -29,20 +28,17 @@ struct CountingEars: Ears {
     std::map<int, int> plays;
 };
 
-class LinesPlay: public Player {
+class LinesPlay: public AtTestMachine {
 protected:
     // The first reel shows D, B and E. The scatter E pays most, then the line of B, then the
     // scatter D. Two lines, so that winning ones are drawn.
     void playWith(TitleData data, const std::vector<int>& stops)
     {
         sheet = std::move(data);
-        known.reset();
-        known.emplace(TestMachine::of<Declared>(),
-                      TestDefinition({"F,D,B,E,F,A", "F,F,B,F,F,A", "F,A,B,F,F,A"})
-                          .with("paylines", "448,273")
-                          .withPrize("SCATTER-CREDITS D", "D", {2})
-                          .withPrize("SCATTER-CREDITS E", "E", {20}));
-        ASSERT_TRUE(sitDown(TestMachine::gameId()));
+        ASSERT_TRUE(open<Declared>(TestDefinition({"F,D,B,E,F,A", "F,F,B,F,F,A", "F,A,B,F,F,A"})
+                                       .with("paylines", "448,273")
+                                       .withPrize("SCATTER-CREDITS D", "D", {2})
+                                       .withPrize("SCATTER-CREDITS E", "E", {20})));
         forceStops(stops);
         reels().repeatBet();
         ASSERT_TRUE(waitUntil([&] { return isIdle() && !reels().isShowingPrizes(); }));
@@ -60,8 +56,6 @@ protected:
         }
         return letters;
     }
-
-    std::optional<TestMachine> known;
 };
 
 TEST_F(LinesPlay, ScattersAreShownOnceAndWhereTheTitleWantsThem)

@@ -3,8 +3,7 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
-#include "tests/support/players/ImpatientPlayer.h"
-#include "tests/support/players/TestMachine.h"
+#include "tests/support/players/AtTestMachine.h"
 #include "tests/wheels/AtWheel.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "titles/common/wheels/WheelEndPanel.h"
@@ -62,23 +61,18 @@ struct Placed: ReelsWithOwnWheel {
     void showBigWinDialog(long long, float) override { setName("celebrated"); }
 };
 
-class OwnWheel: public ImpatientPlayer {
+class OwnWheel: public AtTestMachine {
 protected:
     // Three of "A" bring the wheel, and a big win of 30 bets.
     void open(const WheelPlacement& placement)
     {
         const std::string strip = "D,E,A,F,D,B,E,F";
         tried = placement;
-        known.reset();
-        known.emplace(TestMachine::of<Placed>(),
-                      TestDefinition({strip, strip, strip})
-                          .withPrize("A", "A", {0, 0, 30})
-                          .withPrize("BONUS", "A", {0, 0, 1}));
-        ASSERT_TRUE(sitDown(TestMachine::gameId()));
+        ASSERT_TRUE(AtTestMachine::open<Placed>(TestDefinition({strip, strip, strip})
+                                                    .withPrize("A", "A", {0, 0, 30})
+                                                    .withPrize("BONUS", "A", {0, 0, 1})));
     }
     ZDWheelOfFortuneNode* wheel() const { return dynamic_cast<Placed&>(reels()).getWoF(); }
-
-    std::optional<TestMachine> known;
 };
 
 TEST_F(OwnWheel, ComesToItsPlaceAndPaysItsSumOnce)

@@ -1,8 +1,7 @@
 // Nudges, held reels and free games of the main slot, on small machines.
 
 #include "slot/engine/Slot.h"
-#include "tests/support/players/ImpatientPlayer.h"
-#include "tests/support/players/TestMachine.h"
+#include "tests/support/players/AtTestMachine.h"
 #include "titles/common/freegames/CountedFreeGames.h"
 #include "titles/common/reels/Nudge.h"
 #include "titles/common/respins/FeatureReelRespin.h"
@@ -59,13 +58,11 @@ struct Scripted: ZDReelsNode {
 };
 
 template<class Own>
-class ScriptedPlay: public ImpatientPlayer {
+class ScriptedPlay: public AtTestMachine {
 protected:
     bool open(const TestDefinition& definition)
     {
-        known.reset();
-        known.emplace(TestMachine::of<Scripted<Own>>(), definition);
-        return sitDown(TestMachine::gameId());
+        return AtTestMachine::open<Scripted<Own>>(definition);
     }
     Round run(const std::vector<Stops>& script, const std::function<void()>& look = {})
     {
@@ -77,8 +74,6 @@ protected:
         return playPatiently(startWith(1, arrange), look);
     }
     Scripted<Own>& title() const { return dynamic_cast<Scripted<Own>&>(reels()); }
-
-    std::optional<TestMachine> known;
 };
 
 // --- nudges

@@ -1,46 +1,32 @@
 // What single titles add to held reels, played on their own machines.
 
-#include "game/ZumoraGame.h"
-#include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PrizePattern.h"
-#include "slot/engine/Slot.h"
-#include "slot/machine/ZDReelsNode.h"
-#include "tests/support/players/Player.h"
+#include "tests/support/players/AtShippedTitle.h"
 #include "titles/common/prizes/Patterns.h"
 #include "titles/common/reels/Stops.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 
 namespace {
 
-class OwnRules: public Player {
+class OwnRules: public AtShippedTitle {
 protected:
     static constexpr int rounds = 30;
 
-    bool open(const std::string& code)
-    {
-        return sitDown(ZumoraGame::getInstance().gameForShortName(code));
-    }
-    // The paid play stops where the first function is content. The second one is called once for
-    // each play, when its prizes show.
+    // The function is called once for each play, when its prizes show.
     Round playFrom(
         int seed, const std::function<bool()>& fits, const std::function<void()>& look = [] {})
     {
-        const auto arrange
-            = [fits](ZDReelsNode& at) { ASSERT_TRUE(at.forceStops(fits, 1, 100'000)); };
         bool awaited = false;
-        const auto watch = [&] {
+        return AtShippedTitle::playFrom(seed, fits, [&] {
             if (std::exchange(awaited, reels().awaitsResult()) && !awaited)
                 look();
-            return true;
-        };
-        return play(startWith(seed, arrange), {.watch = watch});
+        });
     }
     std::function<bool()> inCentre(int least, int most) const
     {
         return
             [=, this] { return centreSymbol(reels()) >= least && centreSymbol(reels()) <= most; };
     }
-    const std::vector<MatchedPrize*>& prizes() const { return slot().getMatchedPrizes()->prizes(); }
 };
 
 TEST_F(OwnRules, TheSafeRespinAlwaysWinsAndComesOnce)
