@@ -75,7 +75,7 @@ protected:
 
     bool bannerFlies(BetBanners::Kind kind) const
     {
-        return reels().getActionByTag(kind == BetBanners::Raised ? 21 : 22);
+        return reels().features().banners.isShown(kind);
     }
 
     std::optional<TestMachine> installed;

@@ -114,10 +114,11 @@ FiniteTimeAction* BetBanners::mkBannerAction(const Banner& banner, int sound) co
 void BetBanners::show(Kind kind)
 {
     hideBanner(banners[kind == Raised ? Lowered : Raised]);
-    const Banner& banner = banners[kind];
-    if (banner.action && !reels.getActionByTag(banner.tag))
-        reels.runAction(banner.action.get());
+    if (banners[kind].action && !isShown(kind))
+        reels.runAction(banners[kind].action.get());
 }
+
+bool BetBanners::isShown(Kind kind) const { return reels.getActionByTag(banners[kind].tag); }
 
 void BetBanners::hideBanner(const Banner& banner)
 {

@@ -38,6 +38,7 @@ public:
     void buildBanner(const Design& design);
     // Nothing where none was built, or while it shows already.
     void show(Kind kind);
+    bool isShown(Kind kind) const;
 
 private:
     struct Banner {

@@ -3,6 +3,7 @@
 #include "base/Strings.h"
 #include "game/ZDConfig.h"
 #include "slot/machine/ZDReelsNode.h"
+#include "slot/machine/features/Features.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
 #include "stage/text/TextHolder.h"
 #include "tests/support/Finger.h"
@@ -75,8 +76,8 @@ private:
         ASSERT_TRUE(sitDownAt(game->gameClass(gameId)));
         frames(2, 0.1f);
         EXPECT_EQ(chosenBet, 0) << "opening it changes the player's bet";
-        for (const int banner : {21, 22})
-            EXPECT_FALSE(reels().getActionByTag(banner))
+        for (const auto kind : {BetBanners::Raised, BetBanners::Lowered})
+            EXPECT_FALSE(reels().features().banners.isShown(kind))
                 << "a banner tells of a bet of the machine";
         leave();
         chosenBet = usual;
