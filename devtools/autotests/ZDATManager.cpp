@@ -62,6 +62,7 @@ bool ZDATManager::menu_thumbIsReady(int id, ZDLobbyScene* lobby)
     const ZDGameThumb* const thumb = lobby->thumbOf(id);
     return !thumb || thumb->showsPicture();
 }
+
 int ZDATManager::menu_thumbPageForGame(int id, ZDLobbyScene* lobby) { return lobby->thumbPage(id); }
 
 Vec2 ZDATManager::menu_settingsBtnPos(ZDLobbyScene* lobby)

@@ -22,8 +22,8 @@ public:
     static stage::Vec2 menu_pageBtnPos(int page, ZDLobbyScene* lobby);
     static stage::Vec2 menu_thumbPosForGame(int id, ZDLobbyScene* lobby);
     static int menu_thumbPageForGame(int id, ZDLobbyScene* lobby);
-    static bool menu_thumbIsReady(int id,
-                                  ZDLobbyScene* lobby); // it shows its picture, and takes taps
+    // It shows its picture, and takes taps.
+    static bool menu_thumbIsReady(int id, ZDLobbyScene* lobby);
     static stage::Vec2 menu_settingsBtnPos(ZDLobbyScene* lobby);
 
     // All four mean the close button where there is one, and else OK. The place is that of the way

@@ -1,4 +1,5 @@
 #include "stage/text/BitmapFont.h"
+
 #include "stage/text/TextLines.h"
 
 #include <cmath>
@@ -9,10 +10,7 @@ namespace {
 // What a damaged file says, without its picture.
 class ReadFont: public stage::Font {
 public:
-    explicit ReadFont(std::string_view text)
-        : description(stage::BitmapFont::read(text))
-    {
-    }
+    explicit ReadFont(std::string_view text): description(stage::BitmapFont::read(text)) {}
     const stage::Glyph* find(char32_t character) override
     {
         const auto found = description.glyphs.find(character);

@@ -1,5 +1,6 @@
-#include "game/ZumoraGame.h"
 #include "slot/scenes/lobby/LobbyOrder.h"
+
+#include "game/ZumoraGame.h"
 #include "slot/scenes/lobby/MarqueeLights.h"
 
 #include <algorithm>

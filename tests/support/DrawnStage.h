@@ -42,8 +42,8 @@ private:
     std::unique_ptr<stage::Stage> ownStage;
 };
 
-// Makes the context of OpenGL ES current that a stage needs to attach a painter; there is one for the
-// whole program.
+// Makes the context of OpenGL ES current that a stage needs to attach a painter; there is one for
+// the whole program.
 void openDrawingContext();
 
 // A picture of one colour.

@@ -32,9 +32,8 @@ void sendAll(int client, std::string_view text)
 }
 
 TestServer::TestServer(Answer answer, std::function<void()> halfway)
-    : answer(std::move(answer))
-    , halfway(std::move(halfway))
-    , listener(socket(AF_INET, SOCK_STREAM, 0))
+    : answer(std::move(answer)), halfway(std::move(halfway)),
+      listener(socket(AF_INET, SOCK_STREAM, 0))
 {
     sockaddr_in address{};
     address.sin_family = AF_INET;

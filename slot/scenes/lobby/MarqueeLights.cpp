@@ -58,7 +58,8 @@ bool MarqueeLights::init(TextureManager* sheet, const Ring& ring)
     addBulbs("zd_b_thumblight_u.png", stage::Blend::Normal);
     lights = addBulbs("zd_b_thumblight_o.png", ring.glow);
     updateLights();
-    schedule("MarqueeLights::UpdateLights", [this](float) { updateLights(); }, waveStep);
+    schedule(
+        "MarqueeLights::UpdateLights", [this](float) { updateLights(); }, waveStep);
     return true;
 }
 

@@ -2,6 +2,12 @@
 
 #include <cmath>
 
+namespace {
+
+constexpr double negligibleError = 0.001;
+
+}
+
 Comparison::Fit Comparison::fit() const
 {
     const double rounds = count();
@@ -33,5 +39,5 @@ Estimate Comparison::average() const
     const Fit line = fit();
     const double error = std::hypot(line.error, line.slope * ofYardstick.error);
     return {line.added + line.slope * ofYardstick.mean, error,
-            error > Estimate::negligible ? std::abs(line.cubes) / std::pow(error, 3) : 0};
+            error > negligibleError ? std::abs(line.cubes) / std::pow(error, 3) : 0};
 }

@@ -3,8 +3,6 @@
 #include <vector>
 
 struct Estimate {
-    static constexpr double negligible = 0.001; // as an error
-
     double mean = 0;
     double error = 0;
     // Near 1 when a single win makes the whole error, near 0 when many share it.

@@ -23,11 +23,10 @@ void RunningBonus::start(BonusGame* made, std::function<void()> then)
     reels.cancelPaylineAutoShow();
     reels.addChild(made);
     made->begin([this, then = std::move(then)] {
-        const auto next = then;
         std::exchange(running, nullptr)->removeFromParent();
         kept.release();
-        if (next)
-            next();
+        if (then)
+            then();
         if (running)
             return;
         linesAreAway = false;
