@@ -19,17 +19,18 @@ constexpr char marker = '|';
 constexpr float textShareOfButton = 0.82f;
 
 // Breaks the text at this width, and then as narrow as the same number of lines allows: no word
-// stands alone on the last one.
+// stands alone on the last one. Where a word wouldn't fit the letters get smaller, and the lines
+// lower.
 void wrapEvenly(stage::Label* label, float width)
 {
     const auto heightAt = [label](float tried) {
         label->setBox({tried, 0});
         return label->getContentSize().height;
     };
-    label->setBreaksOnlyAtSpaces(false);
+    label->setShrinksToFit(true);
     const float height = heightAt(width);
     const float step = width / 40;
-    while (width > step && heightAt(width - step) <= height)
+    while (width > step && heightAt(width - step) == height)
         width -= step;
     label->setBox({width, 0});
 }

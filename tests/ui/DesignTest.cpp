@@ -51,4 +51,15 @@ TEST_F(DesignRows, longTranslationsStayInTheirRoom)
     EXPECT_EQ(button->getBoundingBoxOfAll().size, button->getBoundingBox().size);
 }
 
+TEST_F(DesignRows, linesEndBetweenWordsAlsoWhereOneIsMostOfTheText)
+{
+    const auto sizeOf = [this](const std::string& text, Length wrap) {
+        return builder().add(Text{.key = text, .size = both(40), .wrap = wrap})->getContentSize();
+    };
+    const stage::Size word = sizeOf("extraordinarily", {});
+    const stage::Size lines = sizeOf("extraordinarily lucky", both(word.width + 5));
+    EXPECT_EQ(lines.height, 2 * word.height);
+    EXPECT_GE(lines.width, word.width) << "the word is broken";
+}
+
 }
