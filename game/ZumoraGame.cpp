@@ -51,7 +51,7 @@ ZumoraGame::~ZumoraGame()
         setDeviceListener(nullptr);
     if (PluginFacebook::getListener() == this)
         PluginFacebook::removeListener();
-    iaps_setListener(nullptr);
+    iaps_removeListener();
     stage::timers().cancelAll(this);
     for (const auto& listener : listeners)
         stage::events().remove(listener.get());

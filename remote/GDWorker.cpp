@@ -68,14 +68,14 @@ GDWorker::~GDWorker()
     stage::events().remove(terminateListener);
 }
 
-bool GDWorker::start()
+void GDWorker::start()
 {
     if (!gameDownloader.isInitializationComplete() || file)
-        return false;
+        return;
     stop();
     file = gameDownloader.getNextFile();
     if (!file)
-        return false;
+        return;
 
     transfer = std::make_shared<bool>();
     const std::string path = localpath();
@@ -88,7 +88,6 @@ bool GDWorker::start()
     else
         storageDownloader.downloadFile(object.bucket, object.key, temporary(path));
     setTimeOut();
-    return true;
 }
 
 void GDWorker::stop()

@@ -26,8 +26,8 @@ public:
     GDWorker(const GDWorker&) = delete;
     GDWorker& operator=(const GDWorker&) = delete;
 
-    // Takes the next file; false when it has one already or there is none.
-    bool start();
+    // Takes the next file, unless it has one already.
+    void start();
     // Ends the transfer. The file stays with the worker.
     void stop();
 

@@ -107,9 +107,10 @@ void GameDownloader::reachabilityChanged()
         startWorkers();
 }
 
-bool GameDownloader::startWorkers()
+void GameDownloader::startWorkers()
 {
-    return std::ranges::count_if(workers, [](const auto& worker) { return worker->start(); }) > 0;
+    for (const auto& worker : workers)
+        worker->start();
 }
 
 void GameDownloader::downloadMissingFiles(bool recollect)

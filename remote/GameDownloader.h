@@ -97,7 +97,7 @@ protected:
 private:
     using Place = std::deque<GDFile>::const_iterator;
     void schedule(GDFile file, Place place);
-    bool startWorkers();
+    void startWorkers();
     void reachabilityChanged();
     void countFilesOfGames();
     // The files that are queued or on their way.

@@ -166,8 +166,8 @@ final class Tournaments {
         Item tournament = ticket.get("tournament") instanceof Pointer at ? store.get(at) : null;
         if (staked <= 0 || tournament == null || !isRunning(tournament))
             return;
-        // He may have rested before.
-        double minutes = Math.max(0.25, Math.min(1, (ticket.updated() - before.updated()) / 60_000.0));
+        double minutes = (ticket.updated() - before.updated()) / 60_000.0;
+        minutes = Math.max(0.25, Math.min(1, minutes)); // he may have rested before
         List<Double> paces = new ArrayList<>();
         int next = (int)(secondsSince(tournament) / 60) + 1;
         for (int minute = 0; minute < next; minute++)
