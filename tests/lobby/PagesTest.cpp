@@ -62,7 +62,7 @@ TEST_P(EveryDevice, EveryTitleHasAPlaceOfItsOwnOnTheScreen)
             seen.insert(thumb->getGameId());
         }
     }
-    EXPECT_EQ(seen.size(), 253u) << "all titles, and \"coming soon\"";
+    EXPECT_EQ(std::ssize(seen), ZumoraGame::noGame + 1) << "all titles, and \"coming soon\"";
     keep("last");
 }
 

@@ -72,7 +72,7 @@ protected:
                   {0.1f * screen.maxX(), screen.center().y});
         }
         seen.erase(ZumoraGame::noGame); // "coming soon"
-        EXPECT_EQ(seen.size(), 252u);
+        EXPECT_EQ(std::ssize(seen), ZumoraGame::noGame);
     }
 
     void collectHourlyBonus()

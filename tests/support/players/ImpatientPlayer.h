@@ -23,7 +23,7 @@ protected:
 
     float step = 0.1f;
     int framesBetweenPresses = 2;
-    int autoplayStops = 2; // besides the one at the round's end
+    int autoplayStops = 2; // at so many moments he stops autoplay
 
 private:
     void pressEverything();
