@@ -1,4 +1,5 @@
 #include "platform/android/CurrentDevice.h"
+#include "slot/machine/ZDReelsNode.h"
 #include "stage/device/Language.h"
 #include "tests/support/AtMachine.h"
 #include "ui/text/LabelText.h"
@@ -30,6 +31,20 @@ TEST_F(SceneMessages, TheMachineGreetsAndTellsWhatHappens)
     EXPECT_TRUE(isTold("TOURNAMENT_IS_OVER"));
     EXPECT_TRUE(isTold("TOURNAMENT_WAIT_RESULTS"));
     EXPECT_TRUE(isTold("MW_GOOD_LUCK_01")) << "then the machine falls silent";
+}
+
+TEST_F(SceneMessages, WhatThePlayerHasToDoIsSaidUntilHeHasDoneIt)
+{
+    ASSERT_TRUE(sitDownAt("ZDClassicReelsNode"));
+    const std::string request = LocalizedString("WOF_PRESS_SPIN");
+    const auto isAsked = [&] { return machine->messageWindow()->getMessage().find(request) != std::string::npos; };
+    const auto isSilent = [&] { return !isAsked(); };
+    reels().offerSpin([] {});
+    machine->askPlayer(request, ZDMessageWindow::Slide, 1);
+    for (int times = 0; times < 3; ++times)
+        EXPECT_TRUE(waitUntil(isAsked) && waitUntil(isSilent)) << "after " << times << " times";
+    machine->spinClicked();
+    EXPECT_TRUE(isTold("MW_GOOD_LUCK_01") && isTold("MW_GOOD_LUCK_02"));
 }
 
 TEST_F(SceneMessages, EveryLanguageFitsTheDisplay)

@@ -30,6 +30,7 @@ void ZDReelsNode::repeatBet()
 {
     if (offeredSpin) {
         const auto taken = std::exchange(offeredSpin, nullptr);
+        scene->playerAnswered();
         taken();
     } else if (isBusy()) {
         return;

@@ -113,7 +113,7 @@ void ZDReelsNodeWithWoF::wofArrived()
     if (!wheel || wheel->hasBeenSpun())
         return;
     offerWoFSpin();
-    mainScene()->showActiveMessage(LocalizedString("WOF_PRESS_SPIN"), ZDMessageWindow::Slide, 1);
+    mainScene()->askPlayer(LocalizedString("WOF_PRESS_SPIN"), ZDMessageWindow::Slide, 1);
 }
 
 void ZDReelsNodeWithWoF::offerWoFSpin()

@@ -140,13 +140,13 @@ void ZDBonusPicker::enableButtons()
     takesPick = true;
     for (ZDPickerItem* item : items)
         item->enable();
-    getReelsNode().mainScene()->showActiveMessage(LocalizedString(promptKey),
-                                                  ZDMessageWindow::Slide, 1);
+    getReelsNode().mainScene()->askPlayer(LocalizedString(promptKey), ZDMessageWindow::Slide, 1);
 }
 
 void ZDBonusPicker::disableButtons()
 {
     takesPick = false;
+    getReelsNode().mainScene()->playerAnswered();
     for (ZDPickerItem* item : items)
         item->disable();
 }

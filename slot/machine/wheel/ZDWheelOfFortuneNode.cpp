@@ -97,6 +97,7 @@ void ZDWheelOfFortuneNode::spin()
     if (std::exchange(spun, true))
         return;
     reels->offerSpin(nullptr); // the press may have been on a button of the wheel's own
+    reels->mainScene()->playerAnswered();
     showWheelLightsAnimSpin();
     const int from = std::exchange(currentSlice, drawWheelPos());
     {

@@ -16,6 +16,13 @@ void ZDMainScene::showActiveMessages(const std::vector<std::string>& texts,
     messages->showActiveMessages(texts, style, seconds);
 }
 
+void ZDMainScene::askPlayer(const std::string& text, ZDMessageWindow::TransitionStyle style,
+                            float seconds)
+{
+    request = text;
+    showActiveMessage(text, style, seconds);
+}
+
 void ZDMainScene::setClearMessageStyle(ZDMessageWindow::TransitionStyle style)
 {
     messages->clearStyle = style;
@@ -35,7 +42,10 @@ void ZDMainScene::loadMessages()
     idleMessages.wishes = {LocalizedString("MW_GOOD_LUCK_01"), LocalizedString("MW_GOOD_LUCK_02")};
 }
 
-std::string ZDMainScene::getNextMWMessage() { return idleMessages.next(activeCampaignsMessages()); }
+std::string ZDMainScene::getNextMWMessage()
+{
+    return request.empty() ? idleMessages.next(activeCampaignsMessages()) : request;
+}
 
 std::vector<std::string> ZDMainScene::activeCampaignsMessages() const
 {

@@ -61,6 +61,10 @@ public:
     // One after the other, each for so long.
     void showActiveMessages(const std::vector<std::string>& texts,
                             ZDMessageWindow::TransitionStyle style, float seconds);
+    // The same for what the player has to do. Until he has done it, the window says it again and
+    // again in place of its idle messages.
+    void askPlayer(const std::string& text, ZDMessageWindow::TransitionStyle style, float seconds);
+    void playerAnswered() { request.clear(); }
     // How the next ones take the window over; see there.
     void setClearMessageStyle(ZDMessageWindow::TransitionStyle style);
     void clearActiveMessage(float delay);
@@ -133,6 +137,7 @@ private:
     bool showsAutoplayStopped = false; // for a moment after the press
 
     IdleMessages idleMessages;
+    std::string request; // what the player is asked to do
     std::vector<stage::Ref<stage::EventListener>> listeners;
 
     stage::Ref<TextureManager> barSheet;

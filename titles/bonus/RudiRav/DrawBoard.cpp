@@ -22,8 +22,7 @@ void DrawBoard::started()
 
 void DrawBoard::restart()
 {
-    reels->mainScene()->showActiveMessage(LocalizedString(course.touchToStart),
-                                          ZDMessageWindow::Slide, 1);
+    reels->mainScene()->askPlayer(LocalizedString(course.touchToStart), ZDMessageWindow::Slide, 1);
     reels->offerSpin([this] { spinClicked(); });
 }
 

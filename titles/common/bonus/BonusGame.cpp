@@ -37,7 +37,8 @@ void BonusGame::started()
     };
     if (course.touchToStart.empty())
         return play();
-    say(course.touchToStart, 10);
+    reels->mainScene()->askPlayer(LocalizedString(course.touchToStart),
+                                  ZDMessageWindow::InstantBlink, 10);
     reels->offerSpin(play);
 }
 
