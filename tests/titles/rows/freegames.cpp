@@ -124,7 +124,7 @@ ROW("jgp",
     moreGames(freePlays(16)).showing(allButFirstPlay));
 ROW("jw", happening("free games", freePlays(3) && heard("zd_jw_wild_symbol.caf")).showing(lastPlay),
     happening("nine games", freePlays(9)).by(symbols("FREEGAMES9", 1)).showing(lastPlay));
-ROW("lk2", happening("free games", freePlays(10)), moreGames(freePlays(15)));
+ROW("lk2", happening("free games", freePlays(10)), moreGames(freePlays(20)));
 ROW("ll", happening("free games", freePlays(8) && said("ZEREDIVORUDU_FREE_SPINS_LAST_MSG")),
     moreGames(freePlays(10)));
 ROW("lm", happening("free games", freePlays(8) && heard("lm_fg_wild_symbol.caf")),

@@ -2,12 +2,15 @@ from make.kit import *
 
 DEEP_GOLD = darker(GOLD, 0.62)  # the golden symbols must stand out from it
 PLAIN = {"wild": 1, "7": 4, "bar3": 5, "bar2": 6, "bar1": 7, "scatter": 0.8}
+GAMES = {2: 6, 3: 15}
 
 t = Title("mi", "mine", metal="steel")
 t.symbols({**PLAIN, "7": ("7red", 4), "scatter": ("scatter", 0.8), "SCATTERG=scattergold": ("gold scatter", 0), "WILDG=wildgold": ("gold wild", 0),
            "7G=7gold": ("7gold", 0), **{f"BAR{n}G=bar{n}gold": (f"bar{n} gold", 0) for n in (3, 2, 1)}})
-t.machine({"wild WILDG": 500, "7 7G": 60, "BAR3*": 25, "BAR2*": 12, "BAR1*": 6, "BONUS": bonus("scatter", {2: 6, 3: 15})}, back=0.66)
-t.free_games({name: 0 for name in PLAIN} | {f"{name.upper()}G": count for name, count in PLAIN.items()}, {"SCATTER": free_spins("SCATTERG", 5)})
+t.machine({"wild WILDG": 500, "7 7G": 60, "BAR3*": 25, "BAR2*": 12, "BAR1*": 6, "BONUS": bonus("scatter", GAMES)}, back=0.66)
+# Further games pay ever more, so they are rare.
+t.free_games({name: 0 for name in PLAIN} | {f"{name.upper()}G": count for name, count in PLAIN.items()} | {"SCATTERG": 0.3},
+             {"SCATTER": free_spins("SCATTERG", GAMES)})
 t.borders("reelborder{l,t,b}feature", "metal", "gold")
 t.celebration("fp", sound="awesone_sign", title="fptitle", raised=20)
 t.pictures({"reelbasec": REEL_BASE.coloured(DEEP_GOLD), "reelbaselfeat": REEL_BASE_EDGE.coloured(DEEP_GOLD), "reelcfeature": REEL_GLASS,

@@ -15,7 +15,7 @@ t.symbols({"wild": ("wild leprechaun", 2), "pic1": 2, "pic2": 3, "pic3": 4, "pic
            **{f"{name}=bonusbase": 0 for name in COINS}})
 t.machine({"wild": 200, "pic1": 60, "pic2": 30, "pic3": 15, "pic4": 7, "pic5": 4, "BONUS": bonus("BONUS", 8)}, back=0.65, apart={"BONUS": 3})
 t.free_games({"BONUS": 0, "FG": 2, "I1": 3, "I2": 1, "J1": (0.2, 0, 0.2), "J2": (0, 0.1, 0), "J3": (0, 0.05, 0), "x2": (0, 1, 0)},
-             {"SCATTER": free_spins("FG", 5), "RERARAD ARO": scatter("I1 I2", {1: 1}),
+             {"SCATTER": free_spins("FG", 8), "RERARAD ARO": scatter("I1 I2", {1: 1}),
               **{f"JACKPOT {pot}": scatter(pot, {1: base}, **({"at": CENTRE} if pot == "J3" else {})) for pot, base in BASES.items()}},
              wilds="WILD x2", times={"x2": 2})
 t.keys(PotContributions="0.02,0.015,0.01", feature={"I1": "2:5,3:4,5:3", "I2": "5:5,10:4,25:1"})
