@@ -4,10 +4,10 @@ Each gives back from 90 to 94% of the bets; `player --plays 0 --exact build/cont
 """
 
 from make.design import plist
-from make.machine import WAYS, Machine, cell, line, scatter
+from make.machine import WAYS, Machine, cell, line, pay_lines, scatter
 from make.strips import runs
 
-LINES = "992,31,31744,17732,1092,8515,17508,8774,16833,10569,9558,15394,14881,14478,14469,1166,1171,17489,4561,17873"
+LINES = ",".join(map(str, pay_lines(20, 5, range(3))))
 
 
 def counts(**symbols):
@@ -27,9 +27,9 @@ plist("lines-math.plist", {
     "paylines": LINES,
     "paytable": [
         *(group | {"multipliers": {"symbols": ["WILD"], "times": [2]}} for group in prizes({
-            "DRAGON": (0, 10, 150, 600, 3000), "TIGER": (0, 6, 75, 300, 1200), "KOI": (0, 0, 45, 175, 600),
-            "LANTERN": (0, 0, 25, 100, 300), "A": (0, 0, 15, 50, 200), "K": (0, 0, 15, 50, 200), "Q": (0, 0, 10, 30, 125),
-            "J": (0, 0, 10, 30, 125)})),
+            "DRAGON": (0, 5, 75, 300, 1500), "TIGER": (0, 3, 40, 150, 600), "KOI": (0, 0, 20, 90, 300),
+            "LANTERN": (0, 0, 12, 50, 150), "A": (0, 0, 7, 25, 100), "K": (0, 0, 7, 25, 100), "Q": (0, 0, 4, 15, 60),
+            "J": (0, 0, 4, 15, 60)})),
         {"SCATTER": {"symbols": ["SCATTER"], "prizes": [0, 0, 8, 12, 20]}},
         {"SCATTER-CREDITS": {"symbols": ["SCATTER"], "prizes": [0, 0, 2, 10, 50]}},
     ],
@@ -60,8 +60,8 @@ plist("cascade-math.plist", {
     "paylines": LINES,
     "cascading": {"bet": 20, "multipliers": "1,2,3,5"},
     "paytable": prizes({
-        "RUBY": (0, 0, 75, 300, 1500), "SAPPHIRE": (0, 0, 40, 150, 600), "EMERALD": (0, 0, 30, 100, 400),
-        "TOPAZ": (0, 0, 18, 60, 250), "OPAL": (0, 0, 15, 50, 200), "PEARL": (0, 0, 8, 25, 100), "QUARTZ": (0, 0, 8, 25, 100)}),
+        "RUBY": (0, 0, 20, 80, 400), "SAPPHIRE": (0, 0, 12, 50, 200), "EMERALD": (0, 0, 10, 30, 120),
+        "TOPAZ": (0, 0, 5, 20, 75), "OPAL": (0, 0, 4, 15, 60), "PEARL": (0, 0, 2, 8, 30), "QUARTZ": (0, 0, 2, 8, 30)}),
     "reels": {"1": OUTER, "2": INNER, "3": INNER, "4": INNER, "5": OUTER},
 })
 
