@@ -124,8 +124,8 @@ stage::FiniteTimeAction* ZDReelsNode::getMatchedActionForOneLine(const MatchedPa
 
 void ZDReelsNode::showPrizesFinished()
 {
-    // Where something has just begun over the reels, the tip waits for another win.
-    if (visualWonCredits() > 0 && !isPending())
+    // It lies over a reel: while plays go on by themselves, the tip waits for another win.
+    if (visualWonCredits() > 0 && allowsToChangeBet())
         scene->tournamentNode()->showHotTipWinBig();
     autospin();
 }

@@ -3,6 +3,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/definition/SlotRecord.h"
+#include "slot/machine/features/Features.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "ui/text/FillText.h"
@@ -97,6 +98,7 @@ void ZDReelsNodeWithBonus::updateBonusState()
 
 void ZDReelsNodeWithBonus::startBonus()
 {
+    features().hideAllTips();
     bonusSlot = selectBonusSlot();
     setSlot(bonusSlot);
     mainScene()->setClearMessageStyle(ZDMessageWindow::Instant);

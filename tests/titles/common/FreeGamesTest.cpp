@@ -2,6 +2,7 @@
 
 #include "shell/dialogs/Dialog.h"
 #include "slot/engine/Slot.h"
+#include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/actions/Actions.h"
 #include "tests/support/players/AtTestMachine.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
@@ -155,6 +156,28 @@ TEST_F(FreeGamesPlay, TheTotalIsCelebratedWhenTheLastGamesBigWinHasBeen)
     playPatiently(trigger(), [&] { hasBigWin |= Dialog::openDialogs() > 0; });
     EXPECT_TRUE(hasBigWin);
     EXPECT_EQ(dialogsUnderIt, std::vector{0});
+}
+
+TEST_F(FreeGamesPlay, NoTipLiesOverTheReels)
+{
+    for (const bool wasShownBefore : {true, false}) {
+        ASSERT_TRUE(open({}));
+        game->newPlayer = false;
+        frames(20, 0.1f);
+        stage::Node* const tip = machine->tournamentNode()->getChildByName("Tournament WinBig");
+        // One of each name is shown in a run of the program.
+        tip->setName(wasShownBefore ? "WinBig before games" : "WinBig in games");
+        if (wasShownBefore)
+            machine->tournamentNode()->showHotTipWinBig();
+        frames(10, 0.1f);
+        EXPECT_EQ(tip->isVisible(), wasShownBefore);
+        int framesInGames = 0;
+        play(trigger(), {.watch = [&] {
+                             framesInGames = title().isBonusPlay() ? framesInGames + 1 : 0;
+                             EXPECT_FALSE(framesInGames > 10 && tip->isVisible());
+                             return !HasFailure();
+                         }});
+    }
 }
 
 TEST_F(FreeGamesPlay, CuttingThePrizesShortNeverLeavesTheWrongLook)
