@@ -50,12 +50,13 @@ static bool middleReelIsOneWild(ZDReelsNode& reels)
     return !reels.spinning() && shown(1) == 17 && shown(2) == 18 && shown(3) == 19;
 }
 
-// Around the last reel; a title's colours differ in their red.
+// Around the last reel; a title's colours differ in their red, as a share of the brightest part.
 static Sign flames(std::optional<float> red = {})
 {
     return during([red](ZDReelsNode& reels) {
         const std::vector<stage::Particles*>& lit = reels.column(2).flames;
-        return !lit.empty() && lit[0]->isActive() && (!red || lit[0]->settings.startColor.r == red);
+        return !lit.empty() && lit[0]->isActive()
+            && (!red || std::abs(lit[0]->settings.startColor.r - *red) < 0.01f);
     });
 }
 
@@ -102,7 +103,7 @@ ROW("hj", happening("pumpkins", heard("hj_feature_pumpkin_flyes.caf") && grew("a
         .by(stored("accumulated_bet", 49999))
         .by(stored("accumulated_coins", 0)),
     happening("one on every reel",
-              heard("hj_feature_musicloop.m4a") && flames(0.4f) && extraCoins())
+              heard("hj_feature_musicloop.m4a") && flames(1) && extraCoins())
         .by(symbols("SPECIAL", 3)),
     happening("too low a bet", seen("Feature info") && !grew("accumulated_coins"))
         .by(lowestBet())
@@ -189,7 +190,7 @@ ROW("paw", happening("big win", matched("JACKPOT J2") && !bigWinDialog()).by(pri
 ROW("pc",
     happening("mini pot", flames(0) && heard("pc_jackpot.caf") && heard("pc_total_bonus_win.caf"))
         .by(prize("JACKPOT J1")),
-    happening("grand pot", flames(0.51f) && matched("JACKPOT J3") && extraCoins())
+    happening("grand pot", flames(1) && matched("JACKPOT J3") && extraCoins())
         .by(threeFilled())
         .by(prize("JACKPOT J3")));
 ROW("pe", happening("sword", heard("pe_sword_symbol_particles.caf") && grew("sword_count")),
@@ -221,9 +222,9 @@ ROW("slm",
         .by(threeFilled())
         .by(prize("JACKPOT 2")));
 ROW("sx",
-    happening("mini pot", flames(0.9f) && heard("sx_jackpot.caf") && extraCoins())
+    happening("mini pot", flames(1) && heard("sx_jackpot.caf") && extraCoins())
         .by(prize("JACKPOT J3")),
-    happening("big win", flames(0.42f) && matched("JACKPOT J1") && extraCoins() && !bigWinDialog())
+    happening("big win", flames(0.545f) && matched("JACKPOT J1") && extraCoins() && !bigWinDialog())
         .by(threeFilled())
         .by(prize("JACKPOT J1")));
 ROW("vez",
@@ -247,7 +248,7 @@ ROW("vo2",
               jackpotColumns(1) && !jackpotColumns(2) && heard("vo2_jackpot.caf") && extraCoins()),
     happening("major pot", jackpotColumns(2) && !jackpotColumns(3) && extraCoins())
         .by(prize("JACKPOT J2")),
-    happening("grand pot", jackpotColumns(3) && flames(0.4f) && extraCoins())
+    happening("grand pot", jackpotColumns(3) && flames(0.7f) && extraCoins())
         .by(threeFilled())
         .by(prize("JACKPOT J3")));
 ROW("zud", happening("step", heard("zud_progressbar.caf") && grew("counters") && !freePlays()),
