@@ -1,17 +1,23 @@
 #include "slot/engine/PayLine.h"
 #include "slot/engine/PayTable.h"
 #include "slot/engine/Slot.h"
-#include "tests/support/AtMachine.h"
+#include "tests/support/players/AtOwnDefinition.h"
 
 #include <set>
 
 namespace {
 
-using SixRows = AtMachine;
+using SixRows = AtOwnDefinition;
 
 TEST_F(SixRows, EveryWayThroughTheVisibleRowsIsOneLine)
 {
-    ASSERT_TRUE(sitDownAt("ZDVidovodoDovozavReelsNode"));
+    constexpr int withoutFirstAndLastRow = (1 << 21) - (1 << 3);
+    const std::string strip = "A,B,C,D,E,F,A,B";
+    TestDefinition definition({strip, strip, strip});
+    definition.values.erase("paylines"); // these would replace the title's
+    definition.with("lines", 216)
+        .with("window", ValueMap{{"width", 3}, {"height", 8}, {"mask", withoutFirstAndLastRow}});
+    ASSERT_TRUE(open("bry", definition));
     std::vector<int> ways; // a digit for each reel
     for (const auto& line : slot().payTable()->prizeSets().front().lines) {
         int& way = ways.emplace_back();

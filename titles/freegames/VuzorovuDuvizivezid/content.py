@@ -7,7 +7,7 @@ GAMES = {3: 10, 4: 15, 5: 20, 6: 30}
 t = Title("wym", "woods")
 t.symbols({"W=wild": (0, 1, 0, 0, 0, 1), "W2=wild": (0, 0, 1, 0, 0, 0), "W3=wild": (0, 0, 0, 1, 0, 0), "W4=wild": (0, 0, 0, 0, 0.5, 0),
            "W5=wild": (0, 0, 0, 0, 0.5, 0), **PAYING, "scatter": 1}, size=NARROW)
-t.machine({**ladder(PAYING), "BONUS": bonus("scatter", GAMES)}, back=0.72, times="W*", **SIX_REELS | dict(bet=100))
+t.machine({**ladder(PAYING), "BONUS": bonus("scatter", GAMES)}, back=0.72, times="W*", **SIX_REELS)
 t.free_games({"W": (0, 3, 1, 1, 1, 1), "W2": (0, 0, 2, 1, 0, 0)}, {"SCATTER": free_spins("scatter", GAMES)})
 t.celebration(sound="awesome_sign", coins_raised=18)
 t.fonts({"multiplierfont": 62})
