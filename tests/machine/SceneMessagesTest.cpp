@@ -37,12 +37,18 @@ TEST_F(SceneMessages, WhatThePlayerHasToDoIsSaidUntilHeHasDoneIt)
 {
     ASSERT_TRUE(sitDownAt("ZDClassicReelsNode"));
     const std::string request = LocalizedString("WOF_PRESS_SPIN");
-    const auto isAsked = [&] { return machine->messageWindow()->getMessage().find(request) != std::string::npos; };
+    const auto isAsked
+        = [&] { return machine->messageWindow()->getMessage().find(request) != std::string::npos; };
     const auto isSilent = [&] { return !isAsked(); };
+    const auto isActive = std::make_shared<bool>();
+    machine->messageWindow()->watcher = [isActive](bool active) { *isActive = active; };
     reels().offerSpin([] {});
     machine->askPlayer(request, ZDMessageWindow::Slide, 1);
-    for (int times = 0; times < 3; ++times)
-        EXPECT_TRUE(waitUntil(isAsked) && waitUntil(isSilent)) << "after " << times << " times";
+    for (int times = 0; times < 3; ++times) {
+        EXPECT_TRUE(waitUntil(isAsked)) << "after " << times << " times";
+        EXPECT_TRUE(*isActive) << "a panel may lie over the window";
+        EXPECT_TRUE(waitUntil(isSilent));
+    }
     machine->spinClicked();
     EXPECT_TRUE(isTold("MW_GOOD_LUCK_01") && isTold("MW_GOOD_LUCK_02"));
 }

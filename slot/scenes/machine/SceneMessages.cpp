@@ -19,7 +19,7 @@ void ZDMainScene::showActiveMessages(const std::vector<std::string>& texts,
 void ZDMainScene::askPlayer(const std::string& text, ZDMessageWindow::TransitionStyle style,
                             float seconds)
 {
-    request = text;
+    messages->request = text;
     showActiveMessage(text, style, seconds);
 }
 
@@ -42,10 +42,7 @@ void ZDMainScene::loadMessages()
     idleMessages.wishes = {LocalizedString("MW_GOOD_LUCK_01"), LocalizedString("MW_GOOD_LUCK_02")};
 }
 
-std::string ZDMainScene::getNextMWMessage()
-{
-    return request.empty() ? idleMessages.next(activeCampaignsMessages()) : request;
-}
+std::string ZDMainScene::getNextMWMessage() { return idleMessages.next(activeCampaignsMessages()); }
 
 std::vector<std::string> ZDMainScene::activeCampaignsMessages() const
 {

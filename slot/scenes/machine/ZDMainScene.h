@@ -64,7 +64,7 @@ public:
     // The same for what the player has to do. Until he has done it, the window says it again and
     // again in place of its idle messages.
     void askPlayer(const std::string& text, ZDMessageWindow::TransitionStyle style, float seconds);
-    void playerAnswered() { request.clear(); }
+    void playerAnswered() { messages->request.clear(); }
     // How the next ones take the window over; see there.
     void setClearMessageStyle(ZDMessageWindow::TransitionStyle style);
     void clearActiveMessage(float delay);
@@ -137,7 +137,6 @@ private:
     bool showsAutoplayStopped = false; // for a moment after the press
 
     IdleMessages idleMessages;
-    std::string request; // what the player is asked to do
     std::vector<stage::Ref<stage::EventListener>> listeners;
 
     stage::Ref<TextureManager> barSheet;

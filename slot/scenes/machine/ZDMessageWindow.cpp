@@ -83,12 +83,15 @@ void ZDMessageWindow::tellWatcher(bool isActive) const
 
 void ZDMessageWindow::idleLoop()
 {
-    tellWatcher(false);
-    const std::string message = messageSource ? messageSource() : std::string();
+    tellWatcher(!request.empty());
+    const std::string message = !request.empty() ? request
+        : messageSource                          ? messageSource()
+                                                 : std::string();
     if (message.empty())
         return;
     play({mkIdleActionMsg(message, Slide, 0), mkIdleActionMsg({}, Slide, width),
-          stage::wait(timeBetweenIdleMessages), mkNextIdleLoop()});
+          stage::call([this] { tellWatcher(false); }), stage::wait(timeBetweenIdleMessages),
+          mkNextIdleLoop()});
 }
 
 void ZDMessageWindow::greet(const std::string& text)

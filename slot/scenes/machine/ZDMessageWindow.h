@@ -32,6 +32,9 @@ public:
 
     // The idle messages end when it has none.
     std::function<std::string()> messageSource;
+    // What the player is asked to do: as long as there is something, it takes the idle messages'
+    // turns, and is as active as the first time.
+    std::string request;
     // Told whenever an active message comes, and when the idle ones go on.
     std::function<void(bool isActive)> watcher;
     // How what stands there makes room for an active message: it slides away, or, when `Instant`,

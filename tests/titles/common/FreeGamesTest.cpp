@@ -172,11 +172,12 @@ TEST_F(FreeGamesPlay, NoTipLiesOverTheReels)
         frames(10, 0.1f);
         EXPECT_EQ(tip->isVisible(), wasShownBefore);
         int framesInGames = 0;
-        play(trigger(), {.watch = [&] {
-                             framesInGames = title().isBonusPlay() ? framesInGames + 1 : 0;
-                             EXPECT_FALSE(framesInGames > 10 && tip->isVisible());
-                             return !HasFailure();
-                         }});
+        const auto watch = [&] {
+            framesInGames = title().isBonusPlay() ? framesInGames + 1 : 0;
+            EXPECT_FALSE(framesInGames > 10 && tip->isVisible());
+            return !HasFailure();
+        };
+        play(trigger(), {.watch = watch});
     }
 }
 

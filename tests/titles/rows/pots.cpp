@@ -102,8 +102,7 @@ ROW("hj", happening("pumpkins", heard("hj_feature_pumpkin_flyes.caf") && grew("a
     happening("enough bets", extraCoins() && fell("accumulated_bet"))
         .by(stored("accumulated_bet", 49999))
         .by(stored("accumulated_coins", 0)),
-    happening("one on every reel",
-              heard("hj_feature_musicloop.m4a") && flames(1) && extraCoins())
+    happening("one on every reel", heard("hj_feature_musicloop.m4a") && flames(1) && extraCoins())
         .by(symbols("SPECIAL", 3)),
     happening("too low a bet", seen("Feature info") && !grew("accumulated_coins"))
         .by(lowestBet())
