@@ -7,7 +7,7 @@ TICKETS = {"grand": 5, "major": 4, "minor": 3}
 t = Title("lll", "circus")
 t.symbols({"wild": 2, "pic1": 2, "pic2": 2, "pic3": 3, "pic4": 4, "pic5": 5, "pic6": 6, "ticket": ("free ticket", 2),
            **{f"ticket{pot}": (plaque(pot.upper(), coloured_pots[pot], motif("ticket")), 0) for pot in TICKETS}})
-t.machine({"wild": 200, "pic1": 60, "pic2": 40, "pic3": 22, "pic4": 12, "pic5": 7, "pic6": 4, "BONUS": bonus("ticket", 10)}, back=0.63, apart={"ticket": 3})
+t.machine({"wild": 200, "pic1": 60, "pic2": 40, "pic3": 22, "pic4": 12, "pic5": 7, "pic6": 4, "BONUS": bonus("ticket", 10)}, back=0.58, apart={"ticket": 3})
 t.free_games({"ticketgrand": 0.4, "ticketmajor": 0.5, "ticketminor": 0.6}, {"SCATTER": free_spins("ticket", 10)})
 t.keys(PotContributions="0.01,0.015,0.02", PotBases="200,50,15", JackpotTriggers=",".join(map(str, TICKETS.values())))
 for pot, count in TICKETS.items():
