@@ -95,6 +95,7 @@ void Feature::init(stage::Vec2 tipPosition, stage::Vec2 infoPosition, const std:
 ZDHotTip* Feature::addTip(const std::string& name, stage::Vec2 position, float width,
                           float height) const
 {
+    // The bubble gives way to the tournament's panel, as far as the arrow allows.
     const float panel = reels.mainScene()->tournamentNode()->openEdge() - reels.getPositionX();
     const float under = std::clamp(panel - (position.x - width / 2), 0.0f, 0.3f * width);
     auto* const tip = stage::create<MovedTip>(name, width, height, under);
