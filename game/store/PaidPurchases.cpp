@@ -1,5 +1,6 @@
 #include "game/store/PaidPurchases.h"
 
+#include "base/Dates.h"
 #include "base/Value.h"
 #include "game/store/PromisedCoins.h"
 
@@ -70,7 +71,10 @@ void PaidPurchases::setAsked(const Purchase& purchase)
 
 void PaidPurchases::setCredited(const Purchase& purchase)
 {
-    purchases.change([&purchase](Purchases&) { purchase->isCredited = true; });
+    purchases.change([&purchase](Purchases&) {
+        purchase->isCredited = true;
+        purchase->product.date = currentDate(); // as in the record: the store's clock can differ
+    });
 }
 
 void PaidPurchases::forget(const Purchase& purchase)

@@ -174,19 +174,23 @@ TEST_F(PurchasesOnPhone, TheRicherRecordOfAnotherDeviceGetsThem)
     EXPECT_EQ(record().iapsBought.size(), 1u);
 }
 
-// His earlier purchases of this month have been summed up.
-TEST_F(PurchasesOnPhone, WhoeverBuysMuchLosesNoneOfThemToAnotherDevice)
+// Purchases of this month are summed up, and nobody sees any more which they were.
+TEST_F(PurchasesOnPhone, WhoeverBuysMuchGetsEachOnceAndLosesNoneToAnotherDevice)
 {
     stopGifts();
     start();
+    now -= 240; // the store's clock goes right
     turn([this] {
-        for (int i = 0; i < 201; ++i)
+        for (int i = 0; i < 200; ++i)
             record().iapsBought.push_back(ValueMap{{"ProductID", pack}, {"Date", DateTime{now}}});
-        record().compressPurchases();
-        record().saveParseState(false);
     });
+    const std::int64_t together = coins() + worth();
+    plan("parse_SaveEventually", "silent");
+    buy();
     settleAll();
-    ASSERT_EQ(ofPlayer("IAPsBought").asList().size(), 1u);
+    ASSERT_EQ(record().iapsBought.size(), 1u);
+    killAndStart();
+    EXPECT_EQ(coins(), together);
 
     pass(60);
     const std::int64_t expected = 700'000 + worth();
