@@ -53,13 +53,18 @@ void ZumoraGame::logIn()
 void ZumoraGame::recoverSession(const SignInCompletion& completion)
 {
     const auto entered = [completion](bool succeeded, const ParseError*) { completion(succeeded); };
+    const auto token = std::make_shared<std::string>();
+    const auto told = orWhenOverdue(
+        this, "recoverSession", [this, entered, token](bool isKnown, const ParseError*) {
+            if (isKnown)
+                parse_Become(*token, orWhenOverdue(this, "parse_Become", entered));
+            else
+                entered(false, nullptr);
+        });
     stage::http().send({.url = recoveryUrl(), .headers = {authorization()}},
-                       [this, entered](const stage::HttpAnswer& answer) {
-                           if (answer.status == 200 && !answer.body.empty())
-                               parse_Become(answer.body,
-                                            orWhenOverdue(this, "parse_Become", entered));
-                           else
-                               entered(false, nullptr);
+                       [token, told](const stage::HttpAnswer& answer) {
+                           *token = answer.body;
+                           told(answer.status == 200 && !answer.body.empty(), nullptr);
                        });
 }
 

@@ -57,6 +57,27 @@ TEST_F(ConnectionOnPhone, ALogInThatNobodyAnswersLetsThePlayerIn)
     }
 }
 
+TEST_F(ConnectionOnPhone, AGameServerThatNeverAnswersLetsThePlayerIn)
+{
+    std::function<void(const stage::HttpAnswer&)> answerLate;
+    stage::http().setTransport([&](const stage::HttpRequest& request, auto answer) {
+        if (request.url.find("recoverSessionToken") != std::string::npos)
+            answerLate = answer;
+        else
+            answer({.status = 404});
+    });
+    start();
+    EXPECT_FALSE(SceneProtocol::runningScene()) << "the loading picture";
+    stay(40);
+    ASSERT_TRUE(SceneProtocol::runningScene());
+    const std::string player = record().userId();
+    EXPECT_FALSE(player.empty());
+
+    turn([&] { answerLate({.succeeded = true, .status = 200, .body = "of somebody else"}); });
+    settleAll();
+    EXPECT_EQ(record().userId(), player);
+}
+
 TEST_F(ConnectionOnPhone, AReadThatNobodyAnswersHoldsUpNothing)
 {
     start();
