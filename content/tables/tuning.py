@@ -13,6 +13,7 @@ PACKS = {
     "IAPPercentFree": (0, 20, 35, 50, 75, 100, 100, 120, 135, 150),
     "ZumoraRewardsIAPPoints": (20, 50, 100, 200, 500, 1000, 10, 2500, 5000, 10_000),
 }
+SUGGESTED = 4  # the pack that campaigns offer, counted from 1
 
 
 def comma(values):
@@ -82,9 +83,9 @@ plist("zumoradovel-defaults.plist", {
     "IAPsMultiplier": 1.0,
     "IAPRestoreSinceDate": datetime.datetime(2026, 1, 1),
     "PurchaseValidationMethod": 2,
-    "SuggestedCoinsPack": 3,
-    "SuggestedCoinsPackCredits": 450_000,
-    "SuggestedCoinsPackPercentFree": 50,
+    "SuggestedCoinsPack": SUGGESTED,
+    "SuggestedCoinsPackCredits": PACKS["IAPCredits"][SUGGESTED - 1],
+    "SuggestedCoinsPackPercentFree": PACKS["IAPPercentFree"][SUGGESTED - 1],
 
     # Sharing
     "FBShareCredits": 500,
