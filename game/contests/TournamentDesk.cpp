@@ -103,14 +103,16 @@ void TournamentDesk::saveTournamentTicket()
     const ParseHandle object = ticket->serverObject();
     if (parse_GetValue(object, "game").asInt() != game.currentGame)
         parse_SetValue(object, "game", game.currentGame);
-    parse_SaveEventually(object, [this](bool succeeded, const ParseError* error) {
+    const auto saved = [this, win = ticket->win()](bool succeeded, const ParseError* error) {
         if (error)
             parse_log(error, "ZumoraGame::refreshTournamentTicket");
-        // Who holds a prize tells the others at every turn that he is still there.
+        // He may have won more meanwhile. And who holds a prize tells the others at every turn that
+        // he is still there.
         if (succeeded && ticket)
-            tournamentTicketUpdating = isTournamentWinner(ticket->rank());
+            tournamentTicketUpdating = ticket->win() != win || isTournamentWinner(ticket->rank());
         fetchTournamentTicket();
-    });
+    };
+    parse_SaveEventually(object, saved);
 }
 
 void TournamentDesk::createTournamentTicket()

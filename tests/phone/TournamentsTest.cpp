@@ -94,6 +94,24 @@ TEST_F(TournamentsOnPhone, ALateRankingLeavesTheNextTournamentAlone)
     });
 }
 
+TEST_F(TournamentsOnPhone, AWinThatComesDuringASaveIsSavedAsWell)
+{
+    startAsPlayer();
+    stay(600); // he is far from any prize
+    const auto win = [](int coins) { turn([=] { game().tournamentsWinReported(coins); }); };
+    for (int i = 0; i < 5; ++i) // whichever of them it is
+        plan("parse_SaveEventually", "late");
+    win(1);
+    refresh();
+    win(2);
+    releaseLateAnswers();
+    settleAll();
+    refresh();
+    killAndStart();
+    ASSERT_TRUE(game().tournamentTicket());
+    EXPECT_EQ(game().tournamentTicket()->win(), 3);
+}
+
 TEST_F(TournamentsOnPhone, APrizeIsPaidOnceWhateverHappens)
 {
     const struct {
