@@ -83,10 +83,11 @@ void ZDMessageWindow::tellWatcher(bool isActive) const
 
 void ZDMessageWindow::idleLoop()
 {
-    tellWatcher(!request.empty());
-    const std::string message = !request.empty() ? request
-        : messageSource                          ? messageSource()
-                                                 : std::string();
+    const bool isAsking = !request.empty();
+    tellWatcher(isAsking);
+    std::string message = request;
+    if (!isAsking && messageSource)
+        message = messageSource();
     if (message.empty())
         return;
     play({mkIdleActionMsg(message, Slide, 0), mkIdleActionMsg({}, Slide, width),
