@@ -1,14 +1,13 @@
 #include "game/record/State.h"
 #include "remote/Defaults.h"
 #include "slot/engine/Game.h"
-#include "stage/device/Language.h"
 #include "tests/lobby/InLobby.h"
 #include "tests/support/Alerts.h"
 #include "tests/support/Finger.h"
+#include "tests/support/Reading.h"
 #include "ui/Geometry.h"
 #include "ui/Nodes.h"
 #include "ui/buttons/ButtonSprite.h"
-#include "ui/text/LocalizedString.h"
 
 namespace {
 
@@ -84,8 +83,7 @@ TEST_F(HourlyBonus, ALongCountdownStaysOneLineInsideItsWindow)
 {
     State::getInstance().lastHBTime = now;
     const auto countdownIn = [this](const char* language) {
-        stage::setDeviceLanguage(language);
-        purgeLocalizedStringCache();
+        speak(language);
         enter();
         return boxOnScreen(
             labelOn(lobby.get(), ZDLobbyScene::fmtTime(game->hourlyBonusRemainingSeconds())));

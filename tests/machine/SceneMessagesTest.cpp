@@ -1,7 +1,7 @@
 #include "platform/android/CurrentDevice.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/device/Language.h"
 #include "tests/support/AtMachine.h"
+#include "tests/support/Reading.h"
 #include "ui/text/LabelText.h"
 #include "ui/text/LocalizedString.h"
 
@@ -55,9 +55,8 @@ TEST_F(SceneMessages, WhatThePlayerHasToDoIsSaidUntilHeHasDoneIt)
 
 TEST_F(SceneMessages, EveryLanguageFitsTheDisplay)
 {
-    for (const char* language : {"en", "zh", "fr", "it", "de", "es", "ru", "ko", "ja", "hu"}) {
-        stage::setDeviceLanguage(language);
-        purgeLocalizedStringCache();
+    for (const char* language : languages) {
+        speak(language);
         for (const char* key :
              {"MW_GOOD_LUCK_01", "MW_GOOD_LUCK_02", "MW_AUTOPLAY_ON", "MW_AUTOPLAY_OFF",
               "TOURNAMENT_IS_OVER", "TOURNAMENT_WAIT_RESULTS"}) {
@@ -68,8 +67,6 @@ TEST_F(SceneMessages, EveryLanguageFitsTheDisplay)
                 << language << " " << key;
         }
     }
-    stage::setDeviceLanguage("en");
-    purgeLocalizedStringCache();
 }
 
 }

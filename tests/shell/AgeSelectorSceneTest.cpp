@@ -3,12 +3,11 @@
 #include "slot/scenes/ZDAgeSelectorScene.h"
 #include "stage/Events.h"
 #include "stage/device/Files.h"
-#include "stage/device/Language.h"
 #include "tests/support/Alerts.h"
 #include "tests/support/Folders.h"
 #include "tests/support/OnStage.h"
+#include "tests/support/Reading.h"
 #include "ui/buttons/ButtonSprite.h"
-#include "ui/text/LocalizedString.h"
 
 #include <gmock/gmock.h>
 
@@ -126,13 +125,11 @@ TEST_F(AgeGate, StaysLockedForFourHoursAfterTheSecondRefusalAlsoAcrossRestarts)
     tap(gate->ok());
     EXPECT_THAT(alerts.top().message, HasSubstr("in 44 mins"));
     alerts.press(0);
-    stage::setDeviceLanguage("fr");
-    purgeLocalizedStringCache();
+    speak("fr");
     tap(gate->ok());
     EXPECT_THAT(alerts.top().message, EndsWith("dans 44 min."));
     alerts.press(0);
-    stage::setDeviceLanguage("en");
-    purgeLocalizedStringCache();
+    speak("en");
     now += 3600;
     tap(gate->older());
     tap(gate->ok());

@@ -9,6 +9,7 @@
 #include "stage/device/Files.h"
 #include "tests/support/Folders.h"
 #include "tests/support/GuestTitle.h"
+#include "tests/support/Reading.h"
 
 InGame::InGame()
 {
@@ -20,6 +21,7 @@ InGame::InGame()
 
 void InGame::TearDown()
 {
+    speak("en");
     OnStage::TearDown();
     setClock({});
 }

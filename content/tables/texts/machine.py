@@ -48,7 +48,7 @@ texts({
     "JACKPOT_MINI": ("MINI JACKPOT", "迷你大奖", "MINI JACKPOT", "MINI JACKPOT", "MINI-JACKPOT", "BOTE MINI", "МИНИ-ДЖЕКПОТ", "미니 잭팟", "ミニジャックポット", "MINI JACKPOT"),
     "JACKPOT_MAJOR": ("MAJOR JACKPOT", "高额大奖", "MAJOR JACKPOT", "MAJOR JACKPOT", "MAJOR-JACKPOT", "BOTE MAJOR", "БОЛЬШОЙ ДЖЕКПОТ", "메이저 잭팟", "メジャージャックポット", "NAGY JACKPOT"),
     "JACKPOT_MEGA": ("MEGA JACKPOT", "超级大奖", "MEGA JACKPOT", "MEGA JACKPOT", "MEGA-JACKPOT", "BOTE MEGA", "МЕГА-ДЖЕКПОТ", "메가 잭팟", "メガジャックポット", "MEGA JACKPOT"),
-    "PAYTABLE_ANY": ("Any %d", "任意%d个", "%d au choix", "%d qualsiasi", "Beliebige %d", "%d cualesquiera", "Любые %d", "아무거나 %d개", "どれでも%d個", "Bármely %d"),
+    "PAYTABLE_ANY": ("Any %d", "任意%d个", "%d au choix", "%d qualsiasi", "Beliebige %d", "%d de estos", "Любые %d", "아무거나 %d개", "どれでも%d個", "Bármely %d"),
     "PAYTABLE_TWO": ("Two", "两个", "Deux", "Due", "Zwei", "Dos", "Два", "2개", "2個", "Kettő"),
     "PAYTABLE_THREE": ("Three", "三个", "Trois", "Tre", "Drei", "Tres", "Три", "3개", "3個", "Három"),
     "PAYTABLE_FOUR": ("Four", "四个", "Quatre", "Quattro", "Vier", "Cuatro", "Четыре", "4개", "4個", "Négy"),

@@ -1,15 +1,14 @@
 // What must hold for every title, in each of its happenings.
 
-#include "base/Strings.h"
 #include "game/ZDConfig.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/features/Features.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
+#include "slot/scenes/bars/ZDHotTip.h"
 #include "stage/text/TextHolder.h"
-#include "tests/support/Finger.h"
+#include "tests/support/Reading.h"
 #include "tests/titles/playthrough/AtTitle.h"
 #include "tests/titles/playthrough/Inspection.h"
-#include "ui/HotTip.h"
 
 #include <algorithm>
 
@@ -45,7 +44,7 @@ private:
         std::set<std::string> pictures = decodedPictures();
         const std::vector<Find> finds = findHappenings();
         expectNoPicturesBut(pictures);
-        checkPayTable("phone");
+        readEverywhere("phone");
         for (const Find& find : finds)
             if (!HasFailure())
                 tryOnPhone(find);
@@ -58,7 +57,7 @@ private:
             if (!HasFailure() && !isSkipped(find))
                 tryOnTablet(find);
         expectNoPicturesBut(pictures);
-        checkPayTable("tablet");
+        readEverywhere("tablet");
 
         leave();
         machine = nullptr;
@@ -169,25 +168,28 @@ private:
             << "\nSomething isn't stored or read back, or hangs on the frames' length.";
     }
 
-    void checkPayTable(const std::string& device)
+    // The pay table and the title's own tips, in every language.
+    void readEverywhere(const std::string& device)
     {
         if (HasFailure())
             return;
-        ZDPayTableDialog* const table = openPayTable();
+        const ZDPayTableDialog* const table = openPayTable();
         if (!table)
             return;
-        inspection.readTexts();
         EXPECT_GT(table->getRowCount(), 0) << "the pay table is empty";
-        const stage::Rect& box = table->getBox();
-        for (int index = 0; const auto& row : table->getRows()) {
-            const stage::Rect content = row->getBoundingBoxOfAll();
-            EXPECT_TRUE(
-                row->getChildren().empty()
-                || (box.contains(content.origin) && box.contains({content.maxX(), content.maxY()})))
-                << "on the " << device << " row " << index
-                << " leaves the pay table: " << componentsJoinedByString(textsOn(row.get()), " ");
-            ++index;
+        for (const char* language : languages) {
+            SCOPED_TRACE(std::string("the device speaks \"") + language + "\" and is a " + device);
+            speak(language);
+            expectReadable(dynamic_cast<const ZDPayTableDialog&>(*reels().createPayTable()));
+            for (int id = 0; Feature* const feature = reels().features().getFeature(id); ++id) {
+                feature->build();
+                for (const HotTip* tip :
+                     {feature->getHotTipInitial(), feature->getHotTipRaiseBet()})
+                    if (tip)
+                        expectReadable(*tip);
+            }
         }
+        speak("en");
     }
 
     Inspection inspection;
