@@ -98,7 +98,7 @@ void ZDDialog::createDialogTitle(const std::string& title, const std::string& su
                   {boxCenterX, top - pick(8.0f, 5.0f)}, design::top, stage::Color::white);
     if (label) {
         label->setScale(displayScale(0.56f));
-        design::shrinkToFit(label, {0.88f * boxWidth, 0});
+        design::shrinkToFit(label, {0.74f * boxWidth, 0}); // clear of a hostess at the edge
     }
     if (!subtitle.empty())
         addChild(GetLabel(subtitle, "Roboto-Regular.ttf", pick(50.0f, 28.0f),

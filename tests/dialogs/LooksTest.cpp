@@ -6,14 +6,11 @@
 #include "slot/dialogs/settings/ZDFAQDialog.h"
 #include "slot/dialogs/settings/ZDSupportDialog.h"
 #include "slot/dialogs/store/BuyDialogCell.h"
-#include "stage/device/Language.h"
 #include "stage/drawing/Painter.h"
 #include "tests/dialogs/WithDialogs.h"
 #include "tests/support/DrawnStage.h"
+#include "tests/support/Reading.h"
 #include "ui/Layout.h"
-#include "ui/text/LocalizedString.h"
-
-#include <regex>
 
 namespace {
 
@@ -23,8 +20,10 @@ protected:
     struct Page {
         std::string name;
         std::function<void()> show;
-        bool fillsScreen = false;
+        float reach = 0.4f; // of its texts from the middle, in widths of the screen
     };
+    static constexpr float wholeScreen = 0.5f;
+    static constexpr float besideHostess = 0.3f;
 
     DialogLooks()
     {
@@ -34,16 +33,6 @@ protected:
                        "Coins can't be bought in your region.\\nYou may go on playing with the "
                        "free ones."},
                       {"TermsOfService", "See our terms of service:"}});
-    }
-    void TearDown() override
-    {
-        speak("en");
-        WithDialogs::TearDown();
-    }
-    static void speak(const std::string& language)
-    {
-        stage::setDeviceLanguage(language);
-        purgeLocalizedStringCache();
     }
     void open(const Page& page, stage::Size device)
     {
@@ -58,8 +47,8 @@ protected:
     }
 
     const std::vector<Page> pages{
-        {"store", screens::showBuyDialog, true},
-        {"store-end", [this] { screens::showBuyDialog(), swipe(8); }, true},
+        {"store", screens::showBuyDialog, wholeScreen},
+        {"store-end", [this] { screens::showBuyDialog(), swipe(8); }, wholeScreen},
         {"status", screens::showZRDialog},
         {"benefits", [this] { screens::showZRDialog(), swipe(1); }},
         {"new-status", [] { stage::create<ZDNewStatusDialog>()->open(); }},
@@ -75,19 +64,24 @@ protected:
         {"loyal-gift",
          [] {
              screens::showLoyalCustomerGift({1'000'000, "Testing"});
-         }},
+         },
+         besideHostess},
         {"link-gift",
          [] {
              screens::showReengageGift({500, "Testing"});
-         }},
+         },
+         besideHostess},
         {"update-gift",
          [] {
              screens::showUpdateGift({12'000'000, "Testing"});
-         }},
-        {"tournament-won", [] { screens::showTournamentsResult(12, 250'000, 1); }},
+         },
+         besideHostess},
+        {"tournament-won", [] { screens::showTournamentsResult(12, 250'000, 1); }, besideHostess},
         {"jackpot",
-         [] { stage::create<ZDJackpotDialog>(12'345'678, "JACKPOT_MAJOR", nullptr)->open(); }},
-        {"jackpot-coins", [] { stage::create<ZDJackpotDialog>(4500, "", nullptr)->open(); }},
+         [] { stage::create<ZDJackpotDialog>(12'345'678, "JACKPOT_MAJOR", nullptr)->open(); },
+         besideHostess},
+        {"jackpot-coins", [] { stage::create<ZDJackpotDialog>(4500, "", nullptr)->open(); },
+         besideHostess},
         {"big-win", [] { stage::create<ZDBigWinDialog>(123'456, 0.0f, 1.0f)->open(); }},
         {"not-enough", [] { stage::create<ZDNotEnoughDialog>()->open(); }},
         {"expired", screens::showExpiredPromo},
@@ -131,9 +125,9 @@ protected:
                 return card;
         return nullptr;
     }
-    static void checkPlaces(std::vector<stage::Label*> labels, bool fillsScreen)
+    static void checkPlaces(std::vector<stage::Label*> labels, float reach)
     {
-        const float halfBox = (fillsScreen ? 0.5f : 0.4f) * layoutSize().width;
+        const float halfBox = reach * layoutSize().width;
         const auto aside = [](const stage::Label* label) {
             const BuyDialogCell* card = cardUnder(label);
             const float middle = card ? card->toWorld({}).x : layoutSize().width / 2;
@@ -157,7 +151,6 @@ protected:
 TEST_P(DialogTexts, AreTranslatedAndKeepToTheirPlaces)
 {
     speak(GetParam());
-    const std::regex unfilled(R"([A-Z]+_[A-Za-z]|%[sd]|\|)");
     for (const stage::Size device : {phone, tablet}) {
         for (const Page& page : pages) {
             SCOPED_TRACE(page.name + (device == phone ? " on a phone" : " on a tablet"));
@@ -165,15 +158,13 @@ TEST_P(DialogTexts, AreTranslatedAndKeepToTheirPlaces)
             const std::vector<stage::Label*> labels = labelsOn(dialog());
             ASSERT_FALSE(labels.empty());
             for (const stage::Label* label : labels)
-                EXPECT_FALSE(std::regex_search(label->getString(), unfilled)) << label->getString();
-            checkPlaces(labels, page.fillsScreen);
+                EXPECT_EQ(faultOf(*label), "");
+            checkPlaces(labels, page.reach);
         }
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(In, DialogTexts,
-                         testing::Values("en", "zh", "fr", "it", "de", "es", "ru", "ko", "ja",
-                                         "hu"),
+INSTANTIATE_TEST_SUITE_P(In, DialogTexts, testing::ValuesIn(languages),
                          [](const auto& info) { return std::string(info.param); });
 
 // For people to look at: run it with --gtest_also_run_disabled_tests.
@@ -193,7 +184,7 @@ TEST_F(DialogLooks, DISABLED_Pictures)
               }
           };
     draw("en", "tall", tallPhone);
-    for (const char* language : {"en", "de", "ru", "ja"}) {
+    for (const char* language : {"en", "de", "ru", "zh", "ko", "ja"}) {
         draw(language, "phone", phone);
         draw(language, "tablet", tablet);
     }

@@ -125,7 +125,7 @@ texts({
     "DIALOG_TOURNAMENT_PRIZES_PLACE": ("Place", "名次", "Place", "Posto", "Platz", "Puesto", "Место", "순위", "順位", "Hely"),
     "DIALOG_TOURNAMENT_PRIZES_PRIZE": ("Prize", "奖金", "Lot", "Premio", "Preis", "Premio", "Приз", "상금", "賞金", "Díj"),
     "DIALOG_TOURNAMENT_OVER_ISOVER": ("The tournament is over", "锦标赛已结束", "Le tournoi est terminé", "Il torneo è finito", "Das Turnier ist vorbei", "El torneo ha terminado", "Турнир окончен", "토너먼트가 끝났어요", "トーナメント終了", "A verseny véget ért"),
-    "DIALOG_TOURNAMENT_OVER_RANK": ("You came in at place %d!", "您获得第%d名！", "Vous finissez n° %d !", "Sei al %d° posto!", "Du bist auf Platz %d!", "¡Has llegado al puesto %d!", "Ваше место: %d!", "%d위를 차지했어요!", "%d位になりました！", "Helyezésed: %d!"),
+    "DIALOG_TOURNAMENT_OVER_RANK": ("You came in at place %d!", "您获得第%d名！", "Vous finissez n° %d !", "Sei al %d° posto!", "Du hast Platz %d erreicht!", "¡Has llegado al puesto %d!", "Ваше место: %d!", "%d위를 차지했어요!", "%d位になりました！", "Helyezésed: %d!"),
 
     "DIALOG_CONNECTING_TEXT2": ("CONNECTING", "连接中", "CONNEXION", "CONNESSIONE", "VERBINDUNG", "CONECTANDO", "ПОДКЛЮЧЕНИЕ", "연결 중", "接続中", "CSATLAKOZÁS"),
     "DIALOG_NEW_VERSION_MESSAGE1": ("A better %s is here. Update now!", "更好的%s来了，立即更新！", "Un %s encore meilleur est là. Mettez à jour !", "È arrivato un %s migliore. Aggiorna ora!", "%s ist noch besser geworden. Jetzt aktualisieren!", "Hay un %s mejor. ¡Actualiza ya!", "Новая версия %s уже здесь. Обновите!", "더 좋아진 %s! 지금 업데이트하세요!", "さらに良くなった%s。今すぐアップデート！", "Itt az új, jobb %s. Frissíts most!"),
