@@ -94,6 +94,9 @@ TEST_F(Tournament, ANewPlayerIsToldWhenHeTakesPartAndNotThatHisWinsCount)
         EXPECT_EQ(shows("TOURNAMENT_NEXT_START"), isNew);
         EXPECT_EQ(shows("TOURNAMENT_POINTS"), !isNew);
         EXPECT_EQ(shows("HOTTIP_WINBIG_L1"), !isNew);
+        machine->activateAutoplay();
+        pass(1);
+        EXPECT_FALSE(shows("HOTTIP_WINBIG_L1")) << "it lies over the reels of many plays";
     }
 }
 

@@ -94,6 +94,7 @@ void ZDReelsNode::holdAutoplay(float seconds)
 void ZDReelsNode::beginAutoplay()
 {
     autoplay = Autoplay::On;
+    features().hideAllTips();
     autospin();
     startNextPlayIfDue();
     scene->updateButtons();
