@@ -184,9 +184,9 @@ def bar_stack(count, colour, metal="gold", style=0):
 @look
 def slanted_bars(c, count, colour, metal):
     k = square(c, -0.08, 102)
-    high = 27 if count < 3 else 24
+    high, gap = (27, 3.5) if count < 3 else (19, 2.5)
     for i in range(count):
-        y = 50 + (i - (count - 1) / 2) * (high + 3.5)
+        y = 50 + (i - (count - 1) / 2) * (high + gap)
         k.body(s.polygon((9, y - high / 2), (97, y - high / 2), (91, y + high / 2), (3, y + high / 2), r=3), rich(colour), 3, 0.25, metal, 1.8, 1, 1.5)
         k.body(s.text("BAR", high, 50, y, "Roboto Black", True, 2, 0.2), ((0, WHITE), (1, CREAM)), 1, 0, outline=1.3)
 

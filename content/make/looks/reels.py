@@ -10,9 +10,9 @@ from make.palette import *  # noqa: F403
 
 @look
 def bars(c, count, colour=RED, rim="gold", words="BAR"):
-    """One, two or three plates with the word on them."""
-    high, wide = c.h * (0.34 if count < 3 else 0.3), min(c.w * 0.96, c.h * 1.22)
-    gap = c.h * 0.015
+    """One, two or three plates with the word on them. All can be read in the outer rows, too, which the machine's window cuts."""
+    high, gap = (c.h * 0.34, c.h * 0.015) if count < 3 else (c.h * 0.25, -c.h * 0.005)
+    wide = min(c.w * 0.96, c.h * 1.22)
     top = (c.h - count * high - (count - 1) * gap) / 2
     for i in range(count):
         k = c.part((c.w - wide) / 2, top + i * (high + gap), wide, high)
