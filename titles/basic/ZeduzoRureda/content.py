@@ -6,7 +6,7 @@ CHESTS = {"chest1": ("bronze", "3:50,5:35,8:15"), "chest5": ("blue", "10:55,15:3
 # A key counts as four symbols, and a reel shows one chest at most: the count tells how many keys there are.
 PER_KEY = (0, 0, 0, 0, 1, 1, 1, 0, 2, 2, 2)
 
-t = Title("lkr", "knights")
+t = Title("lkr", "knights", scenery="village dusk")
 
 
 def chest(colour, shut=True):

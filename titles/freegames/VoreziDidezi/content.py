@@ -1,6 +1,6 @@
 from make.kit import *
 
-t = Title("nas", "neon", mascot="")
+t = Title("nas", "neon", colour="#0c8c4c", mascot="")
 t.symbols({"W=wild": (0.5, 0.5, 1), "Wx2=wild": (0.25, 0.5, 0), "Wx3=wild": (0, 0.25, 0), "Wx5=wild": (0, 0.25, 0),
            "7cyan": 3, "7red": 5, "bar2": 6, "bar1": 8, "bonus": 2})
 t.machine({"W*": 300, "7cyan": 60, "7red": 30, "bar2": 16, "7*": 12, "bar1": 8, "BAR*": 4, "BONUS": bonus("bonus", 10)},

@@ -2,7 +2,7 @@ from make.kit import *
 
 GAMES = {5: AZURE, 7: VIOLET, 10: RED}
 
-t = Title("fg", "casino")
+t = Title("fg", "casino", colour="#b01830")
 t.symbols({"wild": 1, "7": 3, "cherry": (6, 12, 6), "lemon": (15, 6, 9), "horseshoe": (8, 11, 14),
            **{f"free{games}games": (plaque("FREE GAMES", colour, lettering(str(games), INK, 0.9)), (0, 0.1, 0)) for games, colour in GAMES.items()}})
 # Games on the machine's own reels, seven on average, so they bring seven bets and not eight.

@@ -1,7 +1,7 @@
 from make.kit import *
 from make.pots import pot_sign, three_pots
 
-t = Title("vez", "jewels")
+t = Title("vez", "jewels", colour="#a0204c")
 t.symbols({"wildx10": (0, 0.2, 0), "wildx5": (0, 0.6, 0), "wildx2": (0, 3, 0), "wild": (3, 0, 3),
            "7green": 2, "7red": 3, "7yellow": 4, "bar3": 5, "bar2": 5, "bar1": 6})
 t.machine({"JACKPOT J1": line("wildx10 wild", 1000, wilds="", times="", fixed=True),

@@ -1,6 +1,6 @@
 from make.kit import *
 
-t = Title("dud", "circus")
+t = Title("dud", "circus", colour="#7a2ac0")
 t.symbols({"wild": 1, "pic1": 2, "pic2": 4, "pic3": 9, "pic4": 10,
            **{f"wof_{pointers}": (wheel_sign(pointers), (0, share, 0)) for pointers, share in ((1, 0.3), (2, 0.2), (3, 0.1))}})
 t.machine({"wild": 400, "pic1": 100, "pic2": 30, "pic3": 8, "pic1 pic2": 6, "pic4": 4,
