@@ -14,7 +14,7 @@ def collecting(t, base, look, coins, collect, symbols, pays, name="COINS", **rul
              f"PAYTABLE_{code}_INSTANTCREDITS": say.wins_these + " | " + say.in_view})
 
 
-t = Title("de", "arabia")
+t = Title("de", "arabia", cast="genie")
 collecting(t, "specialbase", tile("round", VIOLET, "gold"), {3: 0.8, 5: (0.8, 0.6, 0.8), 8: (0.8, 0.6, 0.6), 10: 0.6, 12: (0.4, 0.6, 0.4), 15: (0.4, 0.2, 0.6),
                                                              20: 0.2, 25: 0.2, 50: 0.2, 100: (0.4, 0, 0.2)}, (0, 0, 0.4),
            {"wild": (1, 2, 1), "pic1": 3, "bar3": 3, "bar2": 4, "bar1": (4, 5, 5)},

@@ -1,7 +1,7 @@
 from make.kit import *
 
-t = Title("wd", "jewels")
-t.symbols({"wild": ("wild brilliant", (3, 1, 3)), "7": 2, "bar3": 4, "bar2": 6, "bar1": 9})
+t = Title("wd", "jewels", cast="amethyst")
+t.symbols({"wild": (3, 1, 3), "7": 2, "bar3": 4, "bar2": 6, "bar1": 9})
 t.machine({"wild": 150, "7": 40, "bar3": 15, "bar2": 8, "bar1": 3}, back=0.8, lines=3)
 t.keys(freegames=2)
 t.sounds("respin")
