@@ -12,6 +12,11 @@ FIELD = screen()
 # Under the title: a band for a subtitle, closed by a golden line.
 HEAD = shade(((0, INK, 0.3), (0.9, INK, 0.3), (0.91, "#fff0b0", 0.95), (0.96, "#e09c18", 0.95), (1, INK, 0.5)))
 
+
+def flag(upper, lower, colour):
+    return banner(" ", colour) + word(upper, WHITE, size=0.7).at(0.12, 0.1, 0.76, 0.34) + word(lower, WHITE, size=0.7).at(0.12, 0.4, 0.76, 0.34)
+
+
 sheet("zd_t_general", {
     # The box, cut into a middle that is stretched and a left end that is mirrored.
     "zd_s_dbasec.png": (16, 560, middle(BOX, 2), 0.56),
@@ -164,7 +169,8 @@ sheet("zd_t_general", {
     "zd_s_diapcrown.png": (156, 146, emblem(s.CROWN, "gold", "rose") + gem(RED, "round").at(0.42, 0.58, 0.16), 0.56),
     "zd_s_diapvault2.png": (160, 156, vault(), 0.56),
     "zr_s_diapspark.png": (48, 48, flash(0.9)),
-    "zd_s_diapflashbestdeal.png": (140, 50, banner("BEST DEAL", RED), 0.56),
-    "zd_s_diapflashmostpopular.png": (140, 50, banner("MOST POPULAR", VIOLET), 0.56),
+    # Narrow: the card that it stands out from may lie at the screen's edge.
+    "zd_s_diapflashbestdeal.png": (100, 66, flag("BEST", "DEAL", RED), 0.56),
+    "zd_s_diapflashmostpopular.png": (100, 66, flag("MOST", "POPULAR", VIOLET), 0.56),
     "zd_s_diapiconsale.png": (40, 40, disc(RED, "gold", 8) + word("%", WHITE, size=0.46)),
 })
