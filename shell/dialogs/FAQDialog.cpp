@@ -258,7 +258,16 @@ stage::Label* FAQDialog::addHLine()
 {
     y -= metrics.lineHeight;
     stage::Label* line = addLine("-", false, textSize(), middle, {metrics.centerX, y});
-    line->setScaleX(metrics.textWidth / line->getContentSize().width);
+    if (line->getQuads().empty())
+        return line;
+    // The dash doesn't fill its label, and what lies beside it would be stretched as well.
+    const stage::Quad& dash = line->getQuads().front();
+    const float left = dash.bottomLeft.position.x;
+    const float right = dash.topRight.position.x;
+    const float scale = metrics.textWidth / (right - left);
+    line->setScaleX(scale);
+    line->setPositionX(metrics.centerX
+                       + scale * (line->getContentSize().width - left - right) / 2);
     return line;
 }
 
