@@ -127,12 +127,16 @@ void CoinsBuyDialogCell::addBonus(const Look& look)
               });
           };
     pill.add(Picture{.frame = look.pill, .scale = contentScale});
-    addLine(fillText(LocalizedString("%d%% FREE"), {percent}), "zd_s_diapiconsale.png", look.bonus,
-            look.bonusRoom);
+    stage::Vec2 pointsAt = look.points;
+    if (percent > 0)
+        addLine(fillText(LocalizedString("%d%% FREE"), {percent}), "zd_s_diapiconsale.png",
+                look.bonus, look.bonusRoom);
+    else
+        pointsAt = (look.bonus + look.points) / 2;
     addLine("+"
                 + ZumoraGame::fmt_num(packPoints(Defaults::getInstance().zumoraRewardsIAPPoints(),
                                                  packIndex, game.zrMultiplier())),
-            "zd_s_diapzr" + ZumoraGame::zrStatusName(game.zrStatus()) + ".png", look.points,
+            "zd_s_diapzr" + ZumoraGame::zrStatusName(game.zrStatus()) + ".png", pointsAt,
             look.pointsRoom);
 }
 
