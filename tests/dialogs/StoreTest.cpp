@@ -44,9 +44,8 @@ TEST_F(CoinStore, CardsShowWhatThePacksGiveThisPlayer)
     for (BuyDialogCell* card : open()->cards())
         cards.push_back(textsOn(card));
     EXPECT_EQ(cards,
-              (std::vector<Texts>{{"20% FREE", "+1,500", "30,000"},
-                                  {"0% FREE", "+0", "450,000"},
-                                  {"0% FREE", "+37", "1,502"}}));
+              (std::vector<Texts>{
+                  {"20% FREE", "+1,500", "30,000"}, {"+0", "450,000"}, {"+37", "1,502"}}));
 }
 
 TEST_F(CoinStore, CardsFollowASaleThatEndsWhileTheyAreSeen)
