@@ -21,6 +21,8 @@ constexpr int timeOutTag = 15;
 constexpr int shakeTag = 16;
 constexpr float fadeSeconds = 0.3f;
 constexpr float toggledSeconds = 15;
+// Buttons keep a touch to themselves, and some lie above the bubble.
+constexpr int beforeAllButtons = -100;
 
 // The bubble's point that is fixed at the arrow, and how the arrow is turned.
 struct ArrowPlace {
@@ -56,6 +58,8 @@ int HotTip::_openHotTips = 0;
 
 HotTip::~HotTip()
 {
+    if (touchListener)
+        unregisterCallback();
     if (open)
         --_openHotTips;
 }
@@ -253,7 +257,7 @@ void HotTip::shake()
 void HotTip::registerCallback()
 {
     unregisterCallback();
-    events().add(touchListener.get(), this);
+    events().add(touchListener.get(), beforeAllButtons);
 }
 
 void HotTip::unregisterCallback() { events().remove(touchListener.get()); }

@@ -121,20 +121,26 @@ TEST_F(HotTips, CountOnceForEachShowAndComeDownWhenTheyGo)
     EXPECT_EQ(HotTip::openHotTips(), 0) << "or the next hint would never come";
 }
 
-TEST_F(HotTips, ATouchAnywhereHidesThemAndStillReachesWhatLiesBelow)
+TEST_F(HotTips, ATouchAnywhereHidesThemAndStillReachesWhatWasTouched)
 {
-    bool reached = false;
-    auto* listener = create<TouchListener>();
-    listener->began = [&reached](Touch*) { return reached = true; };
-    events().add(listener, scene);
     Tip* tip = add(ArrowBottomCenter, {280, 160});
-    tip->show(0);
-    run(1);
-    events().beginTouch(0, {10, 10});
-    events().endTouch(0, {10, 10});
-    EXPECT_TRUE(reached);
-    run(0.5f);
-    EXPECT_FALSE(tip->isVisible());
+    auto* above = create<Node>();
+    scene->addChild(above, 1);
+    for (Node* const touched : {static_cast<Node*>(scene), above}) {
+        bool reached = false;
+        auto* listener = create<TouchListener>();
+        listener->swallows = true;
+        listener->began = [&reached](Touch*) { return reached = true; };
+        events().add(listener, touched);
+        tip->show(0);
+        run(1);
+        events().beginTouch(0, {10, 10});
+        events().endTouch(0, {10, 10});
+        events().remove(listener);
+        EXPECT_TRUE(reached);
+        run(0.5f);
+        EXPECT_FALSE(tip->isVisible()) << "a button above it, like SPIN, leaves it over the reels";
+    }
 }
 
 TEST_F(HotTips, ASecondShakeDoesNotKeepThemSquashed)
