@@ -12,8 +12,10 @@ from tables.machine import STRIP, key, with_sign
 @look
 def rim(c):
     """A golden frame with nothing in it."""
-    c.line(s.box(4, 4, c.w - 8, c.h - 8, 10), INK, 7)
-    c.line(s.box(4, 4, c.w - 8, c.h - 8, 10), "gold", 4.5)
+    edge = 4 * c.unit
+    box = s.box(edge, edge, c.w - 2 * edge, c.h - 2 * edge, 10 * c.unit)
+    c.line(box, INK, 7 * c.unit)
+    c.line(box, "gold", 4.5 * c.unit)
 
 
 LIP = shade(((0, GOLD, 0), (0.86, GOLD, 0), (0.87, "#fff0b0", 1), (0.93, "#e09c18", 1), (0.98, "#7a4205", 1), (1, INK, 0.6)))
