@@ -434,6 +434,20 @@ TEST_F(OneRule, TipsTakeTurnsAndWaitForAResultThatWinsNothing)
     EXPECT_EQ(shownTips, "0 after 1; 1 after 27; ");
 }
 
+TEST_F(OneRule, NoTipFlashesUpBetweenTwoPlaysOfAnAutoplay)
+{
+    ASSERT_TRUE(open<ZDReelsNode>(TestDefinition({"D,D,D,D", "E,E,E,E", "F,F,F,F"})));
+    Features& features = reels().features();
+    features.setMinBetForFeature(0, 0);
+    features.getFeature(0)->buildInitial({}, "cs_s_pic1.png");
+    const HotTip* const tip = features.getFeature(0)->getHotTipInitial();
+    reels().beginAutoplay();
+    waitUntil([&] { return tip->isVisible() || State::getInstance().spinsDone == 3; });
+    EXPECT_FALSE(tip->isVisible());
+    reels().endAutoplay();
+    EXPECT_TRUE(waitUntil([&] { return tip->isVisible(); })) << "there is time to read it now";
+}
+
 // --- definitions and cheats
 
 TEST_F(OneRule, ADefinitionThatCannotBePlayedOpensNoMachine)

@@ -58,7 +58,9 @@ void Features::checkAndShowInitialTip()
 bool Features::canShowInitialTip() const
 {
     const Outcome& outcome = reels.getSlot()->outcome();
-    return outcome.won == 0 && outcome.freeSpins <= 0 && !outcome.bonus;
+    // In autoplay the next spin would take it away before anybody could read it.
+    return outcome.won == 0 && outcome.freeSpins <= 0 && !outcome.bonus
+        && !reels.isAutoplayActive();
 }
 
 void Features::hideAllInitialTips()
