@@ -33,6 +33,8 @@ struct Window {
     Window()
     {
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        // With a display but without a message bus, SDL looks for one and loses memory over it.
+        setenv("DBUS_SESSION_BUS_ADDRESS", "disabled:", 0);
         if (SDL_Init(SDL_INIT_VIDEO) != 0)
             throw std::runtime_error(SDL_GetError());
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
