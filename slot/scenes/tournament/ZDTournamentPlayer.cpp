@@ -33,10 +33,10 @@ bool ZDTournamentPlayer::init(bool highlighted)
     picture->setPosition(-0.8f * side, -0.65f * side);
     addChild(picture);
 
-    constexpr Place caption{{40, -40}, {16, -16.8f}};
+    constexpr Place caption{{40, -41}, {16, -17.7f}};
     builder.add(Picture{.frame = "zd_s_titlesglowb.png", .at = caption, .stretch = {0.39f, 0.75f}})
         ->setColor(ink);
-    builder.add(Text{.key = "TOURNAMENT_POINTS", .at = caption, .size = {25, 10.5f}, .color = ink});
+    builder.add(Text{.key = "TOURNAMENT_POINTS", .at = caption, .size = {23, 9}, .color = ink});
 
     const auto addDisplay = [&](const char* name, const char* font, int cells, const Place& at) {
         auto* const display = stage::create<StringDigitalLabel>(font, cells, "");
@@ -45,9 +45,8 @@ bool ZDTournamentPlayer::init(bool highlighted)
         addChild(display, 0, name);
         return display;
     };
-    rankLabel = addDisplay("Rank", "zd_f_digital70.fnt", 4, {{40, -20}, {16, -8.4f}});
-    pointsLabel
-        = addDisplay("Points", "zd_f_digital50.fnt", pointsCells, {{40, -64}, {16, -26.88f}});
+    rankLabel = addDisplay("Rank", "zd_f_digital70.fnt", 4, {{40, -19}, {16, -7.6f}});
+    pointsLabel = addDisplay("Points", "zd_f_digital50.fnt", pointsCells, {{40, -64}, {16, -27}});
     return true;
 }
 
