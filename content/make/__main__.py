@@ -13,7 +13,7 @@ if not importlib.util.find_spec("cairo") and sys.executable != SYSTEM_PYTHON and
 CONTENT = pathlib.Path(__file__).resolve().parent.parent
 sys.path[:1] = [str(CONTENT), str(CONTENT.parent)]  # tables import from "make" and from "titles"
 sys.dont_write_bytecode = True
-os.environ["OPENBLAS_NUM_THREADS"] = "1"  # every core has a worker of its own
+os.environ["OPENBLAS_NUM_THREADS"] = os.environ["OMP_NUM_THREADS"] = "1"  # every core has a worker of its own
 
 from make import catalogue, folder  # noqa: E402
 

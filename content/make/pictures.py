@@ -128,9 +128,9 @@ def write_png(path, pixels):
 
 
 def write_small_png(path, pixels):
-    """In the 256 colours that suit the picture best, which takes a quarter of the room."""
+    """In the 256 colours that suit the picture best, which takes a third of the room."""
     colours, numbers = in_few_colours(straight_alpha(pixels))
-    _write_png(path, pixels, 3, 0, numbers, 9, b"PLTE" + colours[:, :3].tobytes(), b"tRNS" + colours[:, 3].tobytes())
+    _write_png(path, pixels, 3, 0, numbers, 6, b"PLTE" + colours[:, :3].tobytes(), b"tRNS" + colours[:, 3].tobytes())
 
 
 def _write_png(path, pixels, kind, row_filter, rows, effort, *about):
@@ -142,8 +142,9 @@ def _write_png(path, pixels, kind, row_filter, rows, effort, *about):
         for chunk in (header, *about, b"IDAT" + zlib.compress(lines, effort), b"IEND")))
 
 
-def in_few_colours(pixels, speed=5):
-    """At most 256 colours (red, green, blue, alpha), and for each pixel the number of its own."""
+def in_few_colours(pixels, speed=8, scattering=0.5):
+    """At most 256 colours (red, green, blue, alpha), and for each pixel the number of its own. `scattering`: how far a pixel's
+    error is passed on to its neighbours, so that soft light shows no steps."""
     library = ctypes.CDLL(ctypes.util.find_library("imagequant"))
     for function in (library.liq_attr_create, library.liq_image_create_rgba, library.liq_get_palette):
         function.restype = ctypes.c_void_p
@@ -153,6 +154,7 @@ def in_few_colours(pixels, speed=5):
     library.liq_set_speed(attributes, speed)
     picture = ctypes.c_void_p(library.liq_image_create_rgba(attributes, pixels.ctypes.data_as(ctypes.c_void_p), width, height, ctypes.c_double(0)))
     if (library.liq_image_quantize(picture, attributes, ctypes.byref(result))
+            or library.liq_set_dithering_level(result, ctypes.c_float(scattering))
             or library.liq_write_remapped_image(result, picture, numbers.ctypes.data_as(ctypes.c_void_p), ctypes.c_size_t(numbers.size))):
         raise RuntimeError("the picture could not be brought to few colours")
     palette = ctypes.string_at(library.liq_get_palette(result), 4 + 4 * 256)  # how many there are, and room for all
