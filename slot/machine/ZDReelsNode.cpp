@@ -36,7 +36,8 @@ namespace {
 constexpr const char* sharedEffects[]
     = {"et_s_flash1.png", "zk_s_bwparticle.png", "zk_s_bwglowwhite.png"};
 
-// Decoding one in the middle of a play would cost frames.
+// Decoding one in the middle of a play would cost frames. A font brings the picture of its letters,
+// which titles can share and which isn't among their own then.
 void preloadPicturesOf(const std::string& gameName)
 {
     for (const char* file : sharedEffects)
