@@ -146,26 +146,31 @@ std::string Value::asString() const
     }
 }
 
-const ValueList& Value::asList() const
+namespace {
+
+template<class Content, class Held>
+const Content& contentOf(const Held& held)
 {
-    static const ValueList none;
-    const auto* list = std::get_if<ValueList>(&held);
-    return list ? *list : none;
+    static const Content none;
+    const auto* const content = std::get_if<Content>(&held);
+    return content ? *content : none;
 }
 
-const ValueMap& Value::asMap() const
+template<class Content, class Held>
+Content contentTakenFrom(Held& held)
 {
-    static const ValueMap none;
-    const auto* map = std::get_if<ValueMap>(&held);
-    return map ? *map : none;
+    auto* const content = std::get_if<Content>(&held);
+    return content ? std::move(*content) : Content();
 }
 
-const IntValueMap& Value::asIntMap() const
-{
-    static const IntValueMap none;
-    const auto* map = std::get_if<IntValueMap>(&held);
-    return map ? *map : none;
 }
+
+const ValueList& Value::asList() const& { return contentOf<ValueList>(held); }
+const ValueMap& Value::asMap() const& { return contentOf<ValueMap>(held); }
+const IntValueMap& Value::asIntMap() const& { return contentOf<IntValueMap>(held); }
+ValueList Value::asList() && { return contentTakenFrom<ValueList>(held); }
+ValueMap Value::asMap() && { return contentTakenFrom<ValueMap>(held); }
+IntValueMap Value::asIntMap() && { return contentTakenFrom<IntValueMap>(held); }
 
 ValueList& Value::editList()
 {

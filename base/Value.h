@@ -95,10 +95,14 @@ public:
     // "true" or "false", a date in its text form; "" for nothing, a list and a map.
     std::string asString() const;
 
-    // Empty when the value is of another kind.
-    const ValueList& asList() const;
-    const ValueMap& asMap() const;
-    const IntValueMap& asIntMap() const;
+    // Empty when the value is of another kind. One that is about to go gives its content away, so
+    // that a loop over the answer of a function has something to go over.
+    const ValueList& asList() const&;
+    const ValueMap& asMap() const&;
+    const IntValueMap& asIntMap() const&;
+    ValueList asList() &&;
+    ValueMap asMap() &&;
+    IntValueMap asIntMap() &&;
 
     // To write into the list or map in place; a value of another kind becomes an empty one first.
     ValueList& editList();

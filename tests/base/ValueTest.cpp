@@ -35,6 +35,20 @@ TEST(Value, ReadsEveryKindAsNumberAndText)
     }
 }
 
+TEST(Value, ALoopGoesOverTheContentOfAnAnswer)
+{
+    const auto answer = [] {
+        return Value(ValueMap{{"pots", ValueList{"a text that is too long for its string", 2}}});
+    };
+    std::string read;
+    for (const auto& [key, pots] : answer().asMap())
+        for (const Value& pot : Value(pots).asList())
+            read += key + ":" + pot.asString() + " ";
+    EXPECT_EQ(read, "pots:a text that is too long for its string pots:2 ");
+    for (const auto& [number, value] : Value(IntValueMap{{5, "five"}}).asIntMap())
+        EXPECT_EQ(value.asString(), "five") << number;
+}
+
 TEST(Value, AListOfNumbersIsReadFromCommaText)
 {
     const ValueMap map{{"bets", "1, 2,"}, {"empty", ""}};
