@@ -7,12 +7,12 @@
 #include "stage/nodes/Sprite.h"
 #include "tests/support/AtMachine.h"
 #include "tests/support/players/TestMachine.h"
+#include "titles/common/StoredState.h"
 #include "titles/common/meters/CoinMeter.h"
 #include "titles/common/meters/LevelCoins.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/DigitalPotBox.h"
 #include "titles/common/pots/PatternPots.h"
-#include "titles/common/pots/StoredState.h"
 
 namespace {
 

@@ -11,7 +11,7 @@
 #include "tests/support/GuestTitle.h"
 #include "tests/support/players/ImpatientPlayer.h"
 #include "tests/support/players/TestMachine.h"
-#include "titles/common/pots/StoredState.h"
+#include "titles/common/StoredState.h"
 #include "ui/buttons/ButtonSprite.h"
 
 #include <filesystem>

@@ -8,7 +8,7 @@
 #include "stage/device/Files.h"
 #include "tests/support/players/Player.h"
 #include "tests/wheels/AtWheel.h"
-#include "titles/common/pots/StoredState.h"
+#include "titles/common/StoredState.h"
 
 #include <bit>
 

@@ -4,7 +4,7 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/definition/Definition.h"
-#include "titles/common/pots/StoredState.h"
+#include "titles/common/StoredState.h"
 
 #include <algorithm>
 

@@ -2,8 +2,8 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
+#include "titles/common/StoredState.h"
 #include "titles/common/pots/BetGate.h"
-#include "titles/common/pots/StoredState.h"
 
 #include <algorithm>
 

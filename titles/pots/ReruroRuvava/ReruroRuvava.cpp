@@ -7,7 +7,7 @@
 #include "titles/common/Title.h"
 #include "titles/common/art/Flare.h"
 #include "titles/common/pots/PotBox.h"
-#include "titles/common/pots/StoredState.h"
+#include "titles/common/StoredState.h"
 #include "titles/pots/ReruroRuvava/NymphSparks.h"
 #include "ui/pictures/Images.h"
 #include "ui/sheets/AssetNames.h"

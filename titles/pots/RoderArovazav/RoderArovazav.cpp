@@ -9,7 +9,7 @@
 #include "stage/nodes/Sprite.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/pots/PotBox.h"
-#include "titles/common/pots/StoredState.h"
+#include "titles/common/StoredState.h"
 #include "titles/common/symbols/TallSymbols.h"
 #include "titles/pots/RoderArovazav/JackpotInfo.h"
 #include "ui/actions/EffectActions.h"

@@ -2,7 +2,7 @@
 
 #include "slot/engine/Capped.h"
 #include "slot/machine/definition/Definition.h"
-#include "titles/common/pots/StoredState.h"
+#include "titles/common/StoredState.h"
 
 #include <algorithm>
 

@@ -4,7 +4,7 @@
 #include "titles/common/Title.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/ChancePot.h"
-#include "titles/common/pots/StoredState.h"
+#include "titles/common/StoredState.h"
 #include "titles/common/tips/TipBubble.h"
 #include "titles/pots/VudidUvIrezorozo/SwordInStone.h"
 

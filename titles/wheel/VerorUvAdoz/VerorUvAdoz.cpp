@@ -11,7 +11,7 @@
 #include "titles/common/meters/CoinMeter.h"
 #include "titles/common/meters/MeterSteps.h"
 #include "titles/common/pots/BetGate.h"
-#include "titles/common/pots/StoredState.h"
+#include "titles/common/StoredState.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 #include "titles/wheel/VerorUvAdoz/CoinBar.h"
 #include "titles/wheel/VerorUvAdoz/ZDVerorUvAdozWoF.h"

@@ -1,4 +1,4 @@
-#include "titles/common/pots/StoredState.h"
+#include "titles/common/StoredState.h"
 
 #include "slot/machine/ZDReelsNode.h"
 
