@@ -5,7 +5,6 @@
 
 namespace {
 
-// ./title reads these lines as it reads the catalogue's.
 const Title uncatalogued[] = {
     {"bzc", "Zur Ode Ded", "ZDZurOdeDedReelsNode"},
     {"cts", "Vari ziv Azuva", "ZDVariZivAzuvaReelsNode"},
