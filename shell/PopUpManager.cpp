@@ -27,8 +27,7 @@ bool isChangingScenes()
 // One that closes later and then calls for the next pop-up.
 bool isAnotherDialogOpen()
 {
-    const std::vector<Dialog*> dialogs = Dialog::openDialogsFor(SceneProtocol::contentNode());
-    return std::any_of(dialogs.begin(), dialogs.end(), [](const Dialog* dialog) {
+    return std::ranges::any_of(Dialog::dialogsInFront(), [](const Dialog* dialog) {
         return dialog->isOpen() && dialog->showPopUpsOnClose();
     });
 }

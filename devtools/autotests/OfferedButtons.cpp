@@ -37,7 +37,7 @@ stage::Node* waitingNode()
     auto* const scene = dynamic_cast<CommonScene*>(stage::scenes().getRunning());
     if (!scene)
         return nullptr;
-    if (const auto dialogs = Dialog::openDialogsFor(scene->contentNode()); !dialogs.empty())
+    if (const auto dialogs = Dialog::dialogsInFront(); !dialogs.empty())
         return answerTo(dialogs.back());
     const auto* const machine = dynamic_cast<ZDMainScene*>(scene);
     if (!machine)

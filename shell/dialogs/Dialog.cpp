@@ -19,13 +19,18 @@ constexpr int dialogZ = 10;
 constexpr int bounceTag = 4;
 constexpr int leavingTag = 5;
 
+std::vector<Dialog*> withThoseAboveAllScenes(const stage::Node* parent)
+{
+    std::vector<Dialog*> all = Dialog::openDialogsFor(parent);
+    if (const stage::Node* above = stage::scenes().getNotificationNode(); above != parent)
+        std::ranges::copy(Dialog::openDialogsFor(above), std::back_inserter(all));
+    return all;
+}
+
 // By another dialog on its screen, or by one that lies above all screens.
 bool isCovered(const Dialog* dialog)
 {
-    const stage::Node* const parent = dialog->getParent();
-    std::vector<Dialog*> all = Dialog::openDialogsFor(parent);
-    if (const stage::Node* overlay = stage::scenes().getNotificationNode(); overlay != parent)
-        std::ranges::copy(Dialog::openDialogsFor(overlay), std::back_inserter(all));
+    const std::vector<Dialog*> all = withThoseAboveAllScenes(dialog->getParent());
     return std::any_of(std::ranges::find(all, dialog), all.end(), [dialog](const Dialog* other) {
         return other != dialog && other->isOpen();
     });
@@ -143,9 +148,9 @@ bool Dialog::isDialogOpenedOn(const stage::Node* parent, const std::string& name
     return false;
 }
 
-int Dialog::openDialogs()
+std::vector<Dialog*> Dialog::dialogsInFront()
 {
-    return static_cast<int>(openDialogsFor(SceneProtocol::contentNode()).size());
+    return withThoseAboveAllScenes(SceneProtocol::contentNode());
 }
 
 void Dialog::closeOpenDialogs()

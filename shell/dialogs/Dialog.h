@@ -43,8 +43,11 @@ public:
     // The dialogs attached to a node, in the order in which they were.
     static std::vector<Dialog*> openDialogsFor(const stage::Node* parent);
     static bool isDialogOpenedOn(const stage::Node* parent, const std::string& name);
+    // What the player has to answer first: those of the running scene, then those that lie above
+    // all scenes.
+    static std::vector<Dialog*> dialogsInFront();
+    static int openDialogs() { return static_cast<int>(dialogsInFront().size()); }
     // Of the running scene.
-    static int openDialogs();
     static void closeOpenDialogs();
 
 protected:

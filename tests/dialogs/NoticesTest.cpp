@@ -50,7 +50,7 @@ TEST_F(Notices, TheBackKeyClosesOnlyTheOneOnTop)
 
     screens::showSessionAlreadyOpen("Elsewhere");
     back();
-    EXPECT_EQ(Dialog::openDialogs(), 1) << "the store under the notice stays";
+    EXPECT_EQ(Dialog::openDialogs(), 2) << "the store under the notice stays";
 }
 
 TEST_F(Notices, ATitleIsRemovedOnlyWhenThePlayerAgrees)

@@ -1,8 +1,10 @@
 // The course of a play, on small machines of every kind and in the hands of an impatient player.
 
 #include "base/Files.h"
+#include "game/Screens.h"
 #include "game/ZDConfig.h"
 #include "game/record/State.h"
+#include "platform/android/CurrentDevice.h"
 #include "platform/android/UserDefaults.h"
 #include "shell/dialogs/Dialog.h"
 #include "slot/engine/Game.h"
@@ -330,6 +332,20 @@ TEST_F(OneRule, AutoplayGoesOnWhenItsDialogHasClosedUnderAnotherScene)
     notice->close();
     stage::scenes().pop();
     EXPECT_TRUE(waitUntil([&] { return reels().spinning(); }));
+}
+
+TEST_F(OneRule, AutoplayBetsNothingBehindANoticeThatLiesAboveAllScreens)
+{
+    stage::scenes().setNotificationNode(stage::create<stage::Node>());
+    ASSERT_TRUE(open<ZDReelsNode>(threeReels()));
+    const int& plays = State::getInstance().spinsDone;
+    reels().beginAutoplay();
+    ASSERT_TRUE(waitUntil([&] { return plays == 2; }));
+    ASSERT_TRUE(screens::showSessionAlreadyOpen("You play on another device"));
+    frames(600, 0.1f);
+    EXPECT_EQ(plays, 2);
+    CurrentDevice::forceDispatchEvent("STATE_DATA_SAVED"); // which closes it
+    EXPECT_TRUE(waitUntil([&] { return plays > 2; }));
 }
 
 TEST_F(OneRule, TheStopButtonIsBackOnceAutoplayIsToEndAfterTheFreeSpins)

@@ -197,6 +197,19 @@ TEST_F(PopUps, WaitForWhatTheLastOneLeadsToAndForOneOfAnEarlierCollection)
     EXPECT_EQ(shown.back(), "C");
 }
 
+TEST_F(PopUps, ComeAfterANoticeThatLiesAboveAllScreens)
+{
+    stage::scenes().setNotificationNode(create<stage::Node>());
+    add("A", 1);
+    auto* notice = create<Notice>();
+    notice->open(stage::scenes().getNotificationNode());
+    collect();
+    EXPECT_THAT(shown, ElementsAre("start")) << "it would open unseen";
+    notice->close();
+    frames(3, 0);
+    EXPECT_THAT(shown, ElementsAre("start", "A"));
+}
+
 TEST_F(PopUps, GoOnWhenOneHasGoneWithItsScene)
 {
     add("A", 1);
