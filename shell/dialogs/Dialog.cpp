@@ -161,7 +161,7 @@ void Dialog::closeOpenDialogs()
 
 bool Dialog::backBtnHandler()
 {
-    if (!backBtnCallback || isCovered(this))
+    if (!backBtnCallback || !isRunning() || isCovered(this))
         return false;
     const auto handler = backBtnCallback;
     handler();

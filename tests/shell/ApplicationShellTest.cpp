@@ -125,6 +125,24 @@ TEST_F(BackKey, IsForTheTestsThenForDialogsThenForTheScene)
     EXPECT_THAT(takers, ElementsAre("scene", "scene", "dialog on top", "tests", "dialog"));
 }
 
+TEST_F(BackKey, ADialogOnACoveredScreenDoesNotTakeIt)
+{
+    stage::scenes().replace(stage::create<CommonScene>());
+    frame();
+    auto* notice = stage::create<Notice>();
+    notice->setBackBtnHandler(take("dialog"));
+    notice->open();
+    auto* above = stage::create<CommonScene>();
+    above->setBackBtnHandler(take("scene"));
+    stage::scenes().push(above);
+    frame();
+    press();
+    stage::scenes().pop();
+    frame();
+    press();
+    EXPECT_THAT(takers, ElementsAre("scene", "dialog"));
+}
+
 TEST_F(BackKey, TakersMayGoWhileTheyAreAsked)
 {
     auto* screen = stage::create<CommonScene>();
