@@ -71,8 +71,8 @@ void Dialog::open(stage::Node* parent)
         parent->addChild(this, dialogZ);
     }
     setLocalZ(dialogZ); // in front of those that opened since
-    removeOpenDialog(this, parent);
-    _openDialogs[parent].push_back(this);
+    removeOpenDialog(this, getParent()); // a screen may have put it into its content
+    _openDialogs[getParent()].push_back(this);
     CurrentDevice::forceDispatchEvent("DIALOG_OPENED", this);
     googleAnalytics_dialogOpen(dialogName());
 }

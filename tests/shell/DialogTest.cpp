@@ -62,6 +62,16 @@ TEST_F(DialogTest, OpensAndClosesOnce)
     EXPECT_EQ(Dialog::openDialogs(), 1) << "it can open again";
 }
 
+TEST_F(DialogTest, IsForgottenByAScreenThatPutsItIntoItsContent)
+{
+    auto* notice = create<Notice>();
+    notice->open(screen);
+    EXPECT_EQ(Dialog::openDialogs(), 1);
+    notice->close();
+    frame();
+    EXPECT_TRUE(Dialog::openDialogsFor(screen).empty());
+}
+
 TEST_F(DialogTest, OneThatOpensAgainWhileItClosesStays)
 {
     const Ref<Notice> notice = create<Notice>();
