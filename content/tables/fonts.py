@@ -12,6 +12,7 @@ typeface("Roboto-Bold.ttf", "Roboto:bold")
 typeface("Roboto-BoldItalic.ttf", "Roboto:bold:italic")
 typeface("RobotoCondensed-Bold.ttf", "Roboto Condensed:bold")
 typeface("Fallback.ttf", "WenQuanYi Micro Hei")  # Chinese, Japanese, Korean
+typeface("ipaexg.ttf", "IPAexGothic")  # Japanese, for players in Japanese; its licence keeps the name
 
 for points in (50, 60, 70, 80, 90, 100):
     font(f"zd_f_digital{points}.fnt", digital=True, size=points)

@@ -4,6 +4,7 @@
 #include "base/Utf8.h"
 #include "stage/Stage.h"
 #include "stage/device/Files.h"
+#include "stage/device/Language.h"
 #include "stage/text/BitmapFont.h"
 #include "stage/text/BlurredFont.h"
 #include "stage/text/FontFile.h"
@@ -22,6 +23,7 @@ namespace {
 
 constexpr const char* standardFile = "RobotoCondensed-Bold.ttf";
 constexpr const char* fallbackFile = "Fallback.ttf";
+constexpr const char* japaneseFile = "ipaexg.ttf"; // many letters have a Chinese and a Japanese shape
 constexpr float smallestSize = 4;
 constexpr float largestSize = 400; // larger texts are drawn from characters of this size
 constexpr std::size_t manyFonts = 100; // a window that is resized asks for ever new sizes
@@ -95,8 +97,11 @@ Font* Fonts::openSystemFont(const std::string& file, float sizeInPixels, bool bo
         return nullptr;
     const float size = static_cast<float>(steps) / sizeSteps;
     SystemFont::Substitute substitute;
-    if (file != fallbackFile)
-        substitute = [this, size](bool bold) { return openSystemFont(fallbackFile, size, bold); };
+    if (file != fallbackFile) {
+        const bool asksJapanese = getDeviceLanguage() == Language::Japanese && file != japaneseFile;
+        const char* const next = asksJapanese ? japaneseFile : fallbackFile;
+        substitute = [this, next, size](bool bold) { return openSystemFont(next, size, bold); };
+    }
     if (byName.size() > manyFonts)
         dropUnused();
     Font* font = create<SystemFont>(opened, size, bolder, library->atlas.get(), substitute);

@@ -87,7 +87,7 @@ bool SystemFont::draw(char32_t character, Glyph& glyph)
 bool SystemFont::borrow(char32_t character, Glyph& glyph)
 {
     if (!lender && substitute)
-        lender = substitute(file->at(size)->style_flags & FT_STYLE_FLAG_BOLD);
+        lender = substitute(bolder || file->at(size)->style_flags & FT_STYLE_FLAG_BOLD);
     const Glyph* other = lender ? lender->find(character) : nullptr;
     if (!other)
         return false;

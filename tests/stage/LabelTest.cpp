@@ -3,6 +3,7 @@
 #include "stage/Scenes.h"
 #include "stage/Stage.h"
 #include "stage/device/Files.h"
+#include "stage/device/Language.h"
 #include "stage/device/View.h"
 #include "stage/drawing/Painter.h"
 #include "stage/drawing/Program.h"
@@ -68,6 +69,19 @@ TEST_F(Labels, EveryKindShows)
     title->setScale(0.5f);
     add(title, {400, 80});
     keepPicture(picture(), "labels");
+}
+
+TEST_F(Labels, JapaneseReadersGetTheirOwnShapesOfLetters)
+{
+    const auto shape = [](const char* language, char32_t letter) {
+        setDeviceLanguage(language);
+        Fonts fresh;
+        const Glyph* glyph = fresh.getSystemFont(boldFont, 60)->find(letter);
+        return glyph ? glyph->rect.size : Size();
+    };
+    EXPECT_NE(shape("ja", U'骨'), shape("zh", U'骨'));
+    EXPECT_EQ(shape("ja", U'한'), shape("ko", U'한')) << "its font has no Korean";
+    setDeviceLanguage("en");
 }
 
 // "0" to "9" and ":" as white blocks of 10 x 20 pixels, 12 apart on a line of 24.
