@@ -11,6 +11,7 @@ from make.looks import disc
 from make.machine import factor_in
 from make.palette import GOLD, RED
 from make.phrases import broken, laid_out, say
+from make.texts import LANGUAGES
 
 HEAD = 'from make.kit import *\nt = Title("cs", "egypt")\n'
 MACHINE = 't.symbols({"wild": 1, "pic1": 4, "pic2": 6})\nt.machine({"pic1": 5, "pic2": 2}, None)\n'
@@ -94,9 +95,14 @@ class Tables(unittest.TestCase):
             ("百搭最高乘以10", ["百搭最高", "乘以10"]),
             ("按所示倍数使赢额增加", ["按所示倍数", "使赢额增加"]),
             ("deux mots !", ["deux", "mots !"]),
+            ("3 bringen den 3- bis 5-fachen", ["3 bringen den", "3- bis 5-fachen"]),
             ("百搭", ["百搭"]),
         ):
             self.assertEqual(broken(text, 2), lines)
+
+    def test_numbers_are_listed_with_the_commas_of_each_language(self):
+        numbers = dict(zip(LANGUAGES, say.numbers(1, 2, 3)))
+        self.assertEqual([numbers[language] for language in ("en", "zh", "jp")], ["1, 2, 3", "1、2、3", "1・2・3"])
 
     def test_a_name_tells_its_multiplier(self):
         factors = {"PIC1": 1, "PIC1x10": 10, "PIC12X": 2, "WILD25X": 25, "7REDx3": 3, "W10": 10}

@@ -6,6 +6,7 @@ their subject.
 """
 
 import difflib
+import functools
 import math
 import re
 
@@ -78,7 +79,7 @@ def _width(text):
 # Chinese one before these words. A Korean one doesn't part these words from the next.
 BLANK = r"(?<!\d) (?![:!])"
 KOREAN = "".join(rf"(?<!{word})" for word in "무료 모든 해당 연결된 게이지를 같은 세".split()) + " (?![:!])"
-JAPANESE = BLANK + r"|(?<=[ぁ-ん])(?<!その)(?<!もう)(?<!掛け)(?<!当たり)(?=[ァ-ヺ一-龥0-9%])|(?<=[：、])(?=[ぁ-ヺ一-龥0-9])|(?<=を)(?=[ぁ-ん])|(?<=で)(?=その)"
+JAPANESE = BLANK + r"|(?<=[ぁ-ん])(?<!その)(?<!もう)(?<!掛け)(?<!払い)(?<!当たり)(?=[ァ-ヺ一-龥0-9%])|(?<=[：、])(?=[ぁ-ヺ一-龥0-9])|(?<=を)(?=[ぁ-ん])|(?<=で)(?=その)"
 CHINESE = BLANK + r"|(?<=[：，？])|" + "|".join("""
     最高 最多 赢得 赢取 开启 派发 派彩 使赢额 赢额 乘以 免费游戏 所在转轴 联动 并 停在 进度条 幸运转盘 带 推移 保留 滑到 凑成 增加 以外 结束 收集 三个 重转
     可能 可 倍数 不限 持续 对应 锁定 空位 所有 同时 中间 集齐 再次 其 下注 随后 出现
@@ -89,7 +90,7 @@ BEHIND_COLON = 6  # letters by which a line may be shorter to end there
 
 
 def _ends(text):
-    rule = next((rule for letters, rule in (("[ぁ-ヺ]", JAPANESE), ("[一-龥]", CHINESE), ("[가-힣]", KOREAN)) if re.search(letters, text)), " (?![:!])")
+    rule = next((rule for letters, rule in (("[ぁ-ヺ]", JAPANESE), ("[一-龥]", CHINESE), ("[가-힣]", KOREAN)) if re.search(letters, text)), "(?<!-) (?![:!])")
     return [found.start() for found in re.finditer(rule, text) if 0 < found.start() < len(text)]
 
 
@@ -139,6 +140,10 @@ class Book:
     def __call__(self, *texts):
         """A phrase of one's own: the same in all languages, or ten texts."""
         return _phrase(texts if len(texts) > 1 else texts[0])
+
+    def numbers(self, *values):
+        """ "1, 2, 3", with the commas of each language."""
+        return functools.reduce(self.listed, values)
 
     def __getattr__(self, name):
         near = difflib.get_close_matches(name, vars(self), 4, 0.5)

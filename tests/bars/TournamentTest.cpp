@@ -132,7 +132,7 @@ TEST_F(Tournament, AResultStaysWhileItCannotBeShared)
     auto* const result
         = static_cast<ZDDialog*>(Dialog::openDialogsFor(machine->contentNode()).front());
     pass(1);
-    for (const char* text : {"You came in at place 2!", "5000 COINS"})
+    for (const char* text : {"You ranked #2!", "5000 COINS"})
         EXPECT_THAT(visibleTexts(result), testing::Contains(text));
     for (const bool shares : {true, false}) {
         Config::getInstance().setShareStories(shares);

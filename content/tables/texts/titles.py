@@ -24,7 +24,7 @@ SHARED = {
     "PAYTABLE_AWARDS_FREE_GAMES": say.awards(say.some_free_games),
     "PAYTABLE_BONUS_PICKER_BONUS": say.start(say.bonus_symbols(3), say.the_picker).lines(2),
     "PAYTABLE_REDAZEREDERI_BONUS": say.on_every_reel(say.starts(say.the_picker)),
-    "PAYTABLE_ZUMORASPINS_FEATURE": say.on_a_line(say.symbols_with("%d") + "|") / say.spin_wheel(say.a_multiplier),
+    "PAYTABLE_ZUMORASPINS_FEATURE": say.on_a_line(say.symbols_with("%d", "|")) / say.spin_wheel(say.a_multiplier),
     "PAYTABLE_WOF_SYMBOL": say.in_centre(say.starts(say.the_wheel)),
     "PAYTABLE_MANY_MULTIPLIERS": say.multiply.lines(1),
     "PAYTABLE_MANY_MULTIPLIERS_2LINES": say.multiply.lines(2),
@@ -34,6 +34,8 @@ SHARED = {
     "PAYTABLE_SYMBOL_IS_WILD_AND_MULTIPLIES": say.wild_times("%d"),
     "PAYTABLE_SYMBOL_IS_WILD_AND_MULTIPLIES_SHORT": say.wild_times_short("%d"),
     "PAYTABLE_WILDMULTIPLIER_NUDGE": say.both(say.wild, say.nudges),
+    # Between pictures.
+    **dict.fromkeys((",", ",  "), say(",", "、", ",", ",", ",", ",", ",", ",", "、", ",")),
 }
 for key, phrase in SHARED.items():
     texts({key: laid_out(key, phrase)}, plain=phrase.plain)

@@ -10,8 +10,8 @@ def collecting(t, base, look, coins, collect, symbols, pays, name="COINS", **rul
     t.machine(pays | {f"{name} {worth}": scatter(f"COLLECT C{worth}", (0, 0, 0, 0, worth, 2 * worth, 3 * worth), counts_as={"COLLECT": 4}, fixed=True)
                       for worth in coins}, apart={"COLLECT": 3, "C[0-9]*": 3}, **rules)
     code = t.code.upper()
-    t.texts({f"HOTTIP_{code}_AWARDS": say.wins_these, f"HOTTIP_{code}_ONSCREEN": say.in_view,
-             f"PAYTABLE_{code}_INSTANTCREDITS": say.wins_these + " | " + say.in_view})
+    t.texts({f"HOTTIP_{code}_AWARDS": say.wins_these, f"HOTTIP_{code}_ONSCREEN": say.wins_in_view,
+             f"PAYTABLE_{code}_INSTANTCREDITS": say.wins_these + " | " + say.wins_in_view})
 
 
 t = Title("de", "arabia", cast="genie")

@@ -10,4 +10,4 @@ t.machine({"7blue*": 60, "7green*": 36, "7yellow*": 22, "bar3": 14, "bar2": 9, "
 t.celebration(sound="total_bonus_win", raised=32)
 t.pictures({"oimg7{blue,green,yellow}": image("7{}", size=40), "oimgx2": image("x2", size=40), "oimgx3": image("x5", size=40),
             "otitle": tip_title("YOUR WIN")})
-t.texts(HOTTIP_JI_ANY=say.any_of, HOTTIP_JI_MULTIPLY=say.may_multiply, PAYTABLE_JI_FEATURE=say.multiply.lines(2))
+t.texts(HOTTIP_JI_ANY=say.any_seven, HOTTIP_JI_MULTIPLY=say.may_multiply, PAYTABLE_JI_FEATURE=say.multiply.lines(2))

@@ -8,4 +8,4 @@ t.symbols(COUNTS | {f"{name}_s": (t.look(name) + motif("bolt").at(0.56, 0.34, 0.
 t.machine({"W*": 300, "pic1 pic1_s": 100, "7blue*": 60, "7green*": 45, "7red*": 25, "7*": 4, "bar2*": 10, "bar bar_s": 5,
            "SCATTER-CREDITS": scatter("*_s", {3: 2, 4: 6, 5: 30, 6: 200}, fixed=True)}, lines=3, apart={"*_s": 3})
 t.pictures({"lightingbolt": (80, 110, "bolt")})
-t.texts(PAYTABLE_N_SYMBOLS_WITH=say.symbols_with("%d") + "|")
+t.texts(PAYTABLE_N_SYMBOLS_WITH=say.symbols_with("%d", "|"))

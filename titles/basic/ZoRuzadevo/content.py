@@ -10,4 +10,4 @@ t.machine({"wild": 200, "koi": 40, "pig": 20, "turtle": 10, "koi pig turtle": 2,
           lines=1, apart={"SCATTER3": 3}, mutable={"SCATTER3": {f"SCATTER{bets}": round(10 * often) for bets, often in PRIZES.items()}})
 t.digits("scatternumbers", 72, 88, "0123456789x")
 t.sounds({"scatter_symbol": "feature"})
-t.texts(PAYTABLE_FU_SCATTER=say.award(say.scatters(3), say.times_the_bet("%d-%d")))
+t.texts(PAYTABLE_FU_SCATTER=say.award(say.scatters(3), say.bets_between("%d", "%d")))

@@ -9,5 +9,5 @@ t.machine({"W*": 800, "pic1": 250, "pic2": 120, "pic3": 60, "pic4": 30, "pic5": 
           back=0.745, lines=WAYS, times="W*")
 t.free_games({"wildx2": (0, 1, 1), "wildx3": (0, 1, 0)}, {"SCATTER": free_spins("scatter", GAMES)})
 t.pictures({"ofreegames": tip_title("FREE GAMES"), "omultiwilds": tip_title("MULTIPLIER WILDS")})
-t.texts(HOTTIP_SD_BONUS_LINE=say.award(say.or_more(6) + "|", say.up_to(say.games(30))), HOTTIP_SD_MULTIPLIERS=say.both(2, 3) / say.multiply,
-        PAYTABLE_DAVOVORED_FREE_GAMES=tuple(say.award("6, 7, 8, 9 |", say.free_games("%d, %d, %d, %d"))))
+t.texts(HOTTIP_SD_BONUS_LINE=say.award_up_to(say.or_more_of(6, "|"), say.games(30)), HOTTIP_SD_MULTIPLIERS=say.two_of(2, 3) / say.multiply,
+        PAYTABLE_DAVOVORED_FREE_GAMES=tuple(say.award(say.count_of(say.numbers(6, 7, 8, 9), "|"), say.free_games(say.numbers(*["%d"] * 4)))))

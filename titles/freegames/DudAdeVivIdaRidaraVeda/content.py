@@ -8,5 +8,5 @@ t.machine({"pic1": 400, "pic2": 150, "pic3": 80, "pic4": 40, "pic5": 20, "pic6":
 t.free_games({"wild": (0, 3, 3)}, {"SCATTER": free_spins("scatter", GAMES)})
 t.celebration(sound="total_bonus_win")
 t.pictures({"ofreegames": tip_title("FREE GAMES")})
-t.texts(HOTTIP_TE_BONUS_LINE=say.award(say.either(2, "3 |"), say.up_to(say.games(25))),
+t.texts(HOTTIP_TE_BONUS_LINE=say.award_up_to(say.either(2, "3 |"), say.games(25)),
         PAYTABLE_TE_2_FREE_GAMES=say.award("2 |", say.free_games("%d")), PAYTABLE_TE_3_FREE_GAMES=say.award("3 |", say.free_games("%d")))

@@ -8,5 +8,5 @@ t.free_games({"wild": (1, 3, 2), "bonus": (2, 1, 1)}, {"SCATTER": free_spins("bo
 t.celebration(sound="total_bonus_win", base=None)
 t.pictures({"otitlefg": tip_title("FREE GAMES"), "pbase": STAGE.sized(592, 400)})
 t.sounds("bonus_symbol")
-t.texts(HOTTIP_PRF_FREEGAMES=say.award("3 |", say.games_or_more(8)),
+t.texts(HOTTIP_PRF_FREEGAMES=say.award_at_least("3 |", say.games(8)),
         PAYTABLE_PRF_FREEGAMES=say.award("3 |", say.free_games(8)) / say.wilds_count_too / say.without_wilds(say.free_games(14)))

@@ -10,5 +10,5 @@ t.borders("reelborder{l,b}bonus", "neon", colour=GOLD, light=YELLOW)
 t.celebration(sound="bigwin")
 t.fonts({"multiplierfont": 64})
 t.pictures({"otitlefeature": tip_title("MULTIPLIER WILDS"), "otitlefreegames": tip_title("FREE GAMES")})
-t.texts(HOTTIP_BB_FEATURE_L1="|" + say.wild, HOTTIP_BB_FEATURE_L2=say.wilds_up_to("%d"), HOTTIP_BB_FREE_GAMES=say.award(say.or_more(5) + "|", say.games(10)),
-        PAYTABLE_BB_WILD_MULTIPLIER=say.wilds_up_to(10), PAYTABLE_BB_FREE_GAMES=say.award(say.or_more(5) + "|", say.free_games(10)).lines(1))
+t.texts(HOTTIP_BB_FEATURE_L1="|" + say.wild, HOTTIP_BB_FEATURE_L2=say.wilds_up_to("%d"), HOTTIP_BB_FREE_GAMES=say.award(say.or_more_of(5, "|"), say.games(10)),
+        PAYTABLE_BB_WILD_MULTIPLIER=say.wilds_up_to(10), PAYTABLE_BB_FREE_GAMES=say.award(say.or_more_of(5, "|"), say.free_games(10)).lines(1))

@@ -15,5 +15,5 @@ t.pictures({"otitlefg": tip_title("FREE GAMES"), "otitlefeat": tip_title("MULTIP
             "bselectorglow": glow_frame(262, 478).sized(262, 478, ON_REELS), "bselectortitlefg": words("FREE GAMES", 190, 40),
             "bselectortitlewith": words("WITH", 80, 30)})
 t.sounds({"bonus_symbol": "feature", "picker_music": "music", "pickler_select": "tap"})
-t.texts(HOTTIP_PRP_BONUS=say.award("3 |", say.up_to(say.games(12))), HOTTIP_PRP_FEATURE=say.in_free_games(say.wilds_up_to("%d")).lines(2),
+t.texts(HOTTIP_PRP_BONUS=say.award_up_to("3 |", say.games(12)), HOTTIP_PRP_FEATURE=say.in_free_games(say.wilds_up_to("%d")).lines(2),
         PAYTABLE_PRP_BONUS=say.choose_games)

@@ -24,5 +24,5 @@ t.free_games({"wild": 2}, {"SCATTER": free_spins("SCATTER*", GAMES)})
 t.bonus_look()
 t.celebration(sound="total_bonus_win", raised=8)
 t.pictures({"otitlefeature": tip_title("DOUBLE SYMBOLS"), "otitlefreegames": tip_title("FREE GAMES")})
-t.texts(HOTTIP_RN_FEATURE=say.doubles_count_twice, HOTTIP_RN_FREEGAMES=say.award(say.or_more(4) + "|", say.up_to(say.games(20))),
-        PAYTABLE_RN_FREEGAMES=tuple(say.award(say.or_more(4) + "|", say.some_free_games)), PAYTABLE_RN_COUNT_AS_TWO=tuple(say.counts_as_two(2, 1)))
+t.texts(HOTTIP_RN_FEATURE=say.doubles_count_twice, HOTTIP_RN_FREEGAMES=say.award_up_to(say.or_more_of(4, "|"), say.games(20)),
+        PAYTABLE_RN_FREEGAMES=tuple(say.award(say.or_more_of(4, "|"), say.some_free_games)), PAYTABLE_RN_COUNT_AS_TWO=tuple(say.counts_as_two(2, 1)))

@@ -13,5 +13,5 @@ t.celebration(sound="awesome_sign", coins_raised=18)
 t.pictures({"x{2,3,4,5}": BADGE.sized(68, 44), "otitlefeat": tip_title("MULTIPLIER 7s"), "otitlefg": tip_title("FREE GAMES"),
             "oimgfg": image("red bonus mask", "blue bonus note", size=64)})
 t.sounds("multiplier_symbol")
-t.texts(HOTTIP_LSV_MULTIPLIER=say.multipliers_combine.lines(2), HOTTIP_LSV_BONUS=say.award("3 |", say.games(10)), PAYTABLE_LSV_MULTIPLIER=say.multiplied_by + "|",
+t.texts(HOTTIP_LSV_MULTIPLIER=say.multipliers_combine.lines(2), HOTTIP_LSV_BONUS=say.award("3 |", say.games(10)), PAYTABLE_LSV_MULTIPLIER=say.multiplied_by("|"),
         PAYTABLE_LSV_BONUS_MIXED_3=say.mixed_ones(3), **dict.fromkeys(("PAYTABLE_LSV_BONUS_SINGLE_INITIATE", "PAYTABLE_LSV_BONUS_MIXED_INITIATE"), say.with_these(say.free_games(10))))

@@ -24,4 +24,4 @@ t.fonts({"fdfont": 120})
 t.sounds({"awesome_sign": "fanfare", "tnt_explosion": "boom", "tnt_flyes_1": "swish", "tnt_mecha_loop": "loop"})
 t.texts(HOTTIP_ML_BONUS=say.award("3 |", say.some_free_games).lines(1),
         HOTTIP_ML_FEATURE_LINE1=say.in_centre("10 |"), HOTTIP_ML_FEATURE_LINE2=say.win(say.the_jackpot),
-        PAYTABLE_RUVIZIRAV_FEATURE=say.in_free_games(say.collect_in_centre("10 |", say.the_jackpot)).lines(2))
+        PAYTABLE_RUVIZIRAV_FEATURE=say.in_free_games(say.jackpot_in_centre("10 |")).lines(2))

@@ -16,4 +16,4 @@ t.pictures({"ofeattitle": tip_title("GOLDEN COINS"), "jackpotmini": (104, 46, ri
             "jackpotmajor": (104, 46, ribbon("MAJOR", GREEN), ON_REELS), "jackpotgrand": (104, 46, ribbon("GRAND", RED), ON_REELS)})
 t.fonts({"icfont": 38})
 t.texts(HOTTIP_FWF_FEATURE=say.coins_or_more(5) / say.pays_sum, PAYTABLE_FWF_WILD=say.wild_but("|"),
-        PAYTABLE_FWF_FEATURE=(say.or_more(5) + "|") / say.pays_sum)
+        PAYTABLE_FWF_FEATURE=say.or_more_of(5, "|") / say.pays_sum)

@@ -17,4 +17,4 @@ t.machine({"wild": 300, "7": 160, "bar": 20, "pic1": 15, "pic2": 8, "pic3": 4,
 t.keys(freegames=3)
 t.digits("numbers", 72, 104, "0123456789.,kM")
 t.sounds({"respin": "swish", "instantwin_nudge": "nudge"})
-t.texts(PAYTABLE_DIVODIREVUZAZIVU_SCATTER=say.pays_shown / say.both(say.stays, say.awards(say.respins("%d"))))
+t.texts(PAYTABLE_DIVODIREVUZAZIVU_SCATTER=say.pays_shown / say.stays_and(say.awards(say.respins("%d"))))

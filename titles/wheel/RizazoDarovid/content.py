@@ -20,4 +20,4 @@ t.background("wofback")
 for name, cell_size in {"woffont": (64, 80), "dfontsmall": (36, 60), "dfontbig": (72, 132)}.items():
     t.digits(name, *cell_size, "0123456789.,x")
 t.sounds({"transition": "transition", "roulette_symbol": "feature", "gajo_pintado": "tick", "roulette_winning_sign": "fanfare"})
-t.texts(PAYTABLE_WOF_UP_TO_MARKERS=say.start(say.scatters(3), say.pointers("1-%d")))
+t.texts(PAYTABLE_WOF_UP_TO_MARKERS=say.start(say.scatters(3), say.pointers(say.span(1, "%d"))))

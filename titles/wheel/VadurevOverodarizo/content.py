@@ -17,5 +17,5 @@ t.pictures({"wofslicesdivision": (*SIZE, spokes(4), ON_REELS), "wofcenter": (*SI
             "wofwordbonus": (124, 38, lettering("BONUS", INK), ON_REELS), "otitlefeat": tip_title("MULTIPLIERS")})
 t.fonts({"woffont": 46})
 t.sounds({"multiplierwheel": "rise"})
-RULE = say.award(say.bonus_symbols(3), say.times_the_bet("8-1000"))
+RULE = say.award(say.bonus_symbols(3), say.bets_between(8, 1000))
 t.texts(HOTTIP_BMM_FEATURE=say.win_up_to(1000), PAYTABLE_BMM_FEATURE=RULE.lines(2) / say.multipliers_combine)

@@ -18,4 +18,4 @@ t.pictures({"otitlewof": words("PRIZE WHEEL", 280, 38), "wof": image(*map(wheel_
             "b_wofspin_%s": wheel_hub("SPIN", 230)})
 t.fonts({"woffont": 54})
 t.sounds({"feature_music": "music", "wheel_symbol": "feature", "wheel_transition": "transition"})
-t.texts(HOTTIP_DUD_WOF=say.in_centre(say.starts(say.the_wheel)), PAYTABLE_DUD_FEATURE=say.in_centre(say.starts(say.pointers("1-3"))))
+t.texts(HOTTIP_DUD_WOF=say.in_centre(say.starts(say.the_wheel)), PAYTABLE_DUD_FEATURE=say.in_centre(say.starts(say.pointers(say.span(1, 3)))))

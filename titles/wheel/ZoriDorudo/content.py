@@ -12,4 +12,4 @@ for n, tone in SEGMENTS.items():
                 f"b_w{n}x_u": (36, 30, lettering(f"{n}x", darker(tone, 0.4)).faded(0.7), ON_REELS),
                 f"b_w{n}x_o": (36, 30, halo(lighter(tone, 0.4), 1, 0.4, 1) + lettering(f"{n}x", tone), ON_REELS)})
 t.sounds({"wild_symbol_{red,green,violete,blue}": "light"})
-t.texts(PAYTABLE_ZORIDORUDO_MULTIPLIERS=say.wild_times(say.either("1, 2, 3", 5)))
+t.texts(PAYTABLE_ZORIDORUDO_MULTIPLIERS=say.wild_times(say.either(say.numbers(1, 2, 3), 5)))

@@ -22,4 +22,4 @@ t.pictures({name: (*SIZE, drawn, ON_REELS) for name, drawn in
 t.pictures({"otitlefg": tip_title("FREE GAMES"), "oiconfg": (60, 60, WHOLE_FREE), "oiconwild": (84, 84, WHOLE_WILD)})
 t.sounds({"wild_feature": "feature"})
 t.texts(HOTTIP_BFG_FEATURE0=say.in_centre("|" + say.up_to(say.games(16))), HOTTIP_BFG_FEATURE1=say.wilds_up_to(5),
-        PAYTABLE_BFG_MULTIPLIERS=say.wild_times("2-5").lines(2), PAYTABLE_BFG_FREEGAMES=say.in_centre(say.free_games("6-16")).lines(2))
+        PAYTABLE_BFG_MULTIPLIERS=say.wild_times(say.span(2, 5)).lines(2), PAYTABLE_BFG_FREEGAMES=say.in_centre(say.free_games(say.span(6, 16))).lines(2))
