@@ -99,12 +99,10 @@ void ZumoraGame::getFreeCoinsByEmail(int coins, bool invalid)
         SoundManager::getInstance().vibrate(0.4f);
         getFreeCoinsByEmail(coins, true);
     };
-    auto* alert = new AlertView(LocalizedString(invalid ? "ALERT_COINS_BY_EMAIL_INVALID_TITLE"
-                                                        : "ALERT_COINS_BY_EMAIL_TITLE"),
-                                LocalizedString("ALERT_COINS_BY_EMAIL_BODY"),
-                                AlertView::TextCompletion(answered),
-                                {LocalizedString("ALERT_COINS_BY_EMAIL_CANCEL"),
-                                 LocalizedString("ALERT_COINS_BY_EMAIL_OK")});
+    auto* alert = new AlertView(invalid ? "ALERT_COINS_BY_EMAIL_INVALID_TITLE"
+                                        : "ALERT_COINS_BY_EMAIL_TITLE",
+                                "ALERT_COINS_BY_EMAIL_BODY", AlertView::TextCompletion(answered),
+                                {"ALERT_COINS_BY_EMAIL_CANCEL", "ALERT_COINS_BY_EMAIL_OK"});
     alert->setTextField(LocalizedString("ALERT_COINS_BY_EMAIL_PLACEHOLDER"),
                         AlertViewKeyboardType::EmailAddress);
     alert->show();
@@ -114,9 +112,8 @@ void ZumoraGame::sendFreeCoinsByEmail(int coins, const std::string& email)
 {
     parse_CallFunc("sendUniqueGiftForUserByEmail", {{"email", email}, {"coins", coins}},
                    [](ParseHandle, const ParseError* error) {
-                       showNotice(LocalizedString("ALERT_COINS_BY_EMAIL_SENT_TITLE"),
-                                  error ? error->message
-                                        : LocalizedString("ALERT_COINS_BY_EMAIL_SENT_BODY"),
-                                  LocalizedString("ALERT_COINS_BY_EMAIL_SENT_OK"));
+                       showNotice("ALERT_COINS_BY_EMAIL_SENT_TITLE",
+                                  error ? error->message : "ALERT_COINS_BY_EMAIL_SENT_BODY",
+                                  "ALERT_COINS_BY_EMAIL_SENT_OK");
                    });
 }

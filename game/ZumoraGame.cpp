@@ -23,7 +23,6 @@
 #include "stage/Touch.h"
 #include "stage/nodes/Sprite.h"
 #include "ui/Layout.h"
-#include "ui/text/LocalizedString.h"
 
 namespace {
 
@@ -39,8 +38,7 @@ ZumoraGame::ZumoraGame(): tournaments(std::make_unique<TournamentDesk>(*this))
     // Once in a run: nearly every spin saves.
     listen("USER_DEFAULTS_NOT_SAVED", [wasTold = std::make_shared<bool>()](void*) {
         if (!std::exchange(*wasTold, true))
-            showNotice(LocalizedString("NOT_SAVED_TITLE"), LocalizedString("NOT_SAVED_MESSAGE"),
-                       LocalizedString("NOT_SAVED_BUTTON"));
+            showNotice("NOT_SAVED_TITLE", "NOT_SAVED_MESSAGE", "NOT_SAVED_BUTTON");
     });
     setDeviceListener(this);
 }

@@ -78,13 +78,10 @@ void RatingPrompt_RateApp() { RatingPrompt_OldReviewMethod(); }
 void RatingPrompt_OldReviewMethod()
 {
     const std::string& game = AppInfo::getInstance().displayName;
-    showQuestion(
-        LocalizedString("RATING_PROMPT_TITLE"),
-        fillText(LocalizedString("RATING_PROMPT_MESSAGE"), {game}),
-        {LocalizedString("RATING_PROMPT_MESSAGE_NO"), LocalizedString("RATING_PROMPT_MESSAGE_YES")},
-        [](int button) {
-            if (button == yesButton)
-                stage::view().openUrl(AppInfo::getInstance().reviewUrl);
-            RatingPrompt_MarkCurrentVersionAsRated();
-        });
+    showQuestion("RATING_PROMPT_TITLE", fillText(LocalizedString("RATING_PROMPT_MESSAGE"), {game}),
+                 {"RATING_PROMPT_MESSAGE_NO", "RATING_PROMPT_MESSAGE_YES"}, [](int button) {
+                     if (button == yesButton)
+                         stage::view().openUrl(AppInfo::getInstance().reviewUrl);
+                     RatingPrompt_MarkCurrentVersionAsRated();
+                 });
 }

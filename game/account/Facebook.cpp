@@ -91,10 +91,10 @@ void ZumoraGame::linkWithCallback(const SignInCompletion& completion, bool flag)
         } else if (error && isTaken(*error)) {
             offerOtherPlayer(completion);
         } else if (error && isForbiddenByDevice(*error)) {
-            showQuestion(LocalizedString("FB_DIALOG_SETTING_OFF_TITLE"),
+            showQuestion("FB_DIALOG_SETTING_OFF_TITLE",
                          fillText(LocalizedString("FB_DIALOG_SETTING_OFF_MESSAGE"),
                                   {AppInfo::getInstance().appName}),
-                         {LocalizedString("FB_DIALOG_SETTING_OFF_BUTTON")},
+                         {"FB_DIALOG_SETTING_OFF_BUTTON"},
                          [completion](int) { completion(false); });
         } else {
             completion(false);
@@ -105,10 +105,8 @@ void ZumoraGame::linkWithCallback(const SignInCompletion& completion, bool flag)
 
 void ZumoraGame::offerOtherPlayer(const SignInCompletion& completion)
 {
-    showQuestion(LocalizedString("FB_DIALOG_ALREADY_LINKED_TITLE"),
-                 LocalizedString("FB_DIALOG_ALREADY_LINKED_MESSAGE"),
-                 {LocalizedString("FB_DIALOG_ALREADY_LINKED_NO"),
-                  LocalizedString("FB_DIALOG_ALREADY_LINKED_YES")},
+    showQuestion("FB_DIALOG_ALREADY_LINKED_TITLE", "FB_DIALOG_ALREADY_LINKED_MESSAGE",
+                 {"FB_DIALOG_ALREADY_LINKED_NO", "FB_DIALOG_ALREADY_LINKED_YES"},
                  [this, completion](int button) {
                      if (button != 1) {
                          completion(false);
@@ -136,9 +134,8 @@ void ZumoraGame::toggleFacebook(const SignInCompletion& completion)
             false);
         return;
     }
-    showQuestion(LocalizedString("FB_DIALOG_LOGOUT_TITLE"),
-                 LocalizedString("FB_DIALOG_LOGOUT_MESSAGE"),
-                 {LocalizedString("FB_DIALOG_LOGOUT_NO"), LocalizedString("FB_DIALOG_LOGOUT_YES")},
+    showQuestion("FB_DIALOG_LOGOUT_TITLE", "FB_DIALOG_LOGOUT_MESSAGE",
+                 {"FB_DIALOG_LOGOUT_NO", "FB_DIALOG_LOGOUT_YES"},
                  [this, completion, user = parse_Keep(parse_CurrentUser())](int button) {
                      if (button == 1)
                          facebookUnlinkUser(user.get());
@@ -224,11 +221,10 @@ void ZumoraGame::requestReadPermissions(const std::vector<std::string>& permissi
 
 void ZumoraGame::showFBReadPermissionNeededMessage(const std::vector<std::string>& permissions)
 {
-    showQuestion(LocalizedString("FB_DIALOG_READ_PERMISSION_TITLE"),
+    showQuestion("FB_DIALOG_READ_PERMISSION_TITLE",
                  fillText(LocalizedString("FB_DIALOG_READ_PERMISSION_MESSAGE"),
                           {componentsJoinedByString(permissions, ", ")}),
-                 {LocalizedString("FB_DIALOG_READ_PERMISSION_NO"),
-                  LocalizedString("FB_DIALOG_READ_PERMISSION_YES")},
+                 {"FB_DIALOG_READ_PERMISSION_NO", "FB_DIALOG_READ_PERMISSION_YES"},
                  [this](int button) {
                      Config::getInstance().askForMissingFBReadPermissions = false;
                      if (button == 1)
@@ -261,11 +257,8 @@ void ZumoraGame::setUserEmail(const std::string& email)
 
 void ZumoraGame::showFBLoginNeededMessage()
 {
-    showQuestion(LocalizedString("FB_DIALOG_LOGIN_NEEDED_TITLE"),
-                 LocalizedString("FB_DIALOG_LOGIN_NEEDED_MESSAGE"),
-                 {LocalizedString("FB_DIALOG_LOGIN_NEEDED_NO"),
-                  LocalizedString("FB_DIALOG_LOGIN_NEEDED_YES")},
-                 [this](int button) {
+    showQuestion("FB_DIALOG_LOGIN_NEEDED_TITLE", "FB_DIALOG_LOGIN_NEEDED_MESSAGE",
+                 {"FB_DIALOG_LOGIN_NEEDED_NO", "FB_DIALOG_LOGIN_NEEDED_YES"}, [this](int button) {
                      if (fbSessionOpened())
                          return;
                      if (button == 1)

@@ -5,6 +5,8 @@
 #include "platform/android/AlertView.h"
 #include "platform/android/Analytics.h"
 #include "platform/android/CurrentDevice.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 
@@ -18,12 +20,13 @@ struct Service {
     void (ZumoraGame::*keepUserData)(const SignInData& data);
 };
 
-const Service google{"Google", "Successfully logged in with Google", parse_IsLinkedUserWithGoogle,
-                     parse_LogInWithGoogle, &ZumoraGame::googleSignInUserData};
-const Service amazon{"Amazon", "Successfully logged in with Amazon", parse_IsLinkedUserWithAmazon,
-                     parse_LogInWithAmazon, &ZumoraGame::amazonSignInUserData};
+constexpr const char* welcomeText = "Successfully logged in with %s";
+const Service google{"Google", welcomeText, parse_IsLinkedUserWithGoogle, parse_LogInWithGoogle,
+                     &ZumoraGame::googleSignInUserData};
+const Service amazon{"Amazon", welcomeText, parse_IsLinkedUserWithAmazon, parse_LogInWithAmazon,
+                     &ZumoraGame::amazonSignInUserData};
 // Not on this platform: it never answers.
-const Service apple{"Apple", "Successfully logged in with Apple!", parse_IsLinkedUserWithApple,
+const Service apple{"Apple", "Successfully logged in with %s!", parse_IsLinkedUserWithApple,
                     parse_LogInWithApple, &ZumoraGame::appleSignInUserData};
 
 void tellStateChanged() { CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED"); }
@@ -58,7 +61,8 @@ void welcome(const Service& service, const SignInData& data)
 {
     (ZumoraGame::getInstance().*service.keepUserData)(data);
     tellStateChanged();
-    showNotice(std::string("Sign in with ") + service.name, service.welcome, "OK");
+    showNotice(fillText(LocalizedString("Sign in with %s"), {service.name}),
+               fillText(LocalizedString(service.welcome), {service.name}), "OK");
 }
 
 void logInWith(const Service& service, const ZumoraGame::SignInCompletion& completion)

@@ -16,6 +16,8 @@
 #include "slot/engine/Capped.h"
 #include "slot/engine/Game.h"
 #include "slot/engine/Slot.h"
+#include "ui/text/FillText.h"
+#include "ui/text/LocalizedString.h"
 
 void ZumoraGame::addCredits(std::int64_t amount, const std::string& source, bool notify)
 {
@@ -103,7 +105,9 @@ std::int64_t ZumoraGame::prob_rnd(double value) { return coinsRoundedByChance(va
 
 std::string ZumoraGame::fmt_time(double seconds, bool compact)
 {
-    return formatTime(seconds, compact);
+    const std::string time = formatTime(seconds, compact);
+    // The last minute is told in words.
+    return time.ends_with(" secs") ? fillText(LocalizedString("%d secs"), {std::stoi(time)}) : time;
 }
 std::string ZumoraGame::fmt_num(std::int64_t value) { return formatNum(value); }
 std::string ZumoraGame::fmt_money(std::int64_t value) { return formatNum(value); }

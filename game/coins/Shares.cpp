@@ -93,9 +93,8 @@ void ZumoraGame::onSharedSuccess(const std::string&)
     }
     if (pendingShareFeedback)
         stage::timers().setOnce(this, "ZumoraGame::onSharedSuccess", stage::Timers::nextFrame, [] {
-            showNotice(LocalizedString("FB_DIALOG_SHARED_FEEDBACK_TITLE"),
-                       LocalizedString("FB_DIALOG_SHARED_FEEDBACK_MESSAGE"),
-                       LocalizedString("FB_DIALOG_SHARED_FEEDBACK_BUTTON"));
+            showNotice("FB_DIALOG_SHARED_FEEDBACK_TITLE", "FB_DIALOG_SHARED_FEEDBACK_MESSAGE",
+                       "FB_DIALOG_SHARED_FEEDBACK_BUTTON");
             tellShareDone();
         });
     else

@@ -32,10 +32,10 @@ bool isCoinPack(const IAPProduct& product)
 
 void tellRefused()
 {
-    showNotice(LocalizedString("IAP_TRANSACTION_INVALID_TITLE"),
+    showNotice("IAP_TRANSACTION_INVALID_TITLE",
                fillText(LocalizedString("IAP_TRANSACTION_INVALID_MESSAGE"),
                         {AppInfo::getInstance().supportEmail}),
-               LocalizedString("IAP_TRANSACTION_INVALID_BUTTON"));
+               "IAP_TRANSACTION_INVALID_BUTTON");
 }
 
 }

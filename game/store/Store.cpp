@@ -17,7 +17,6 @@
 #include "stage/Timers.h"
 #include "stage/device/View.h"
 #include "ui/text/FillText.h"
-#include "ui/text/LocalizedString.h"
 
 #include <algorithm>
 #include <iterator>
@@ -27,8 +26,7 @@ namespace {
 // The texts of an alert have one beginning.
 void tellPlayer(const std::string& what)
 {
-    showNotice(LocalizedString(what + "_TITLE"), LocalizedString(what + "_MESSAGE"),
-               LocalizedString(what + "_BUTTON"));
+    showNotice(what + "_TITLE", what + "_MESSAGE", what + "_BUTTON");
 }
 
 }
@@ -68,8 +66,7 @@ void ZumoraGame::onProductRequestFailure(const std::string&) {}
 bool ZumoraGame::checkBeforeBuy(bool showAlert)
 {
     if (!productsReceived && showAlert)
-        showNotice("", LocalizedString("STOREKIT_NOT_READY_MESSAGE"),
-                   LocalizedString("STOREKIT_NOT_READY_BUTTON"));
+        showNotice("", "STOREKIT_NOT_READY_MESSAGE", "STOREKIT_NOT_READY_BUTTON");
     return productsReceived;
 }
 

@@ -1,6 +1,7 @@
 #include "platform/android/AlertView.h"
 
 #include "platform/android/Questions.h"
+#include "ui/text/LocalizedString.h"
 
 // What an alert asks, and the number that its answer carries.
 class AlertViewImpl {
@@ -53,8 +54,10 @@ AlertView::AlertView(const std::string& title, const std::string& message, Compl
 
 AlertView::AlertView(const std::string& title, const std::string& message,
                      TextCompletion completion, const std::vector<std::string>& buttonTitles)
-    : impl(new AlertViewImpl{this, title, message, std::move(completion), buttonTitles})
+    : impl(new AlertViewImpl{
+        this, LocalizedString(title), LocalizedString(message), std::move(completion), {}})
 {
+    std::ranges::transform(buttonTitles, std::back_inserter(impl->buttonTitles), LocalizedString);
     impl->handle = ++lastHandle;
     liveAlertViews.emplace(impl->handle, impl.get());
 }

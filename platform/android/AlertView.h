@@ -10,8 +10,9 @@ class AlertViewImpl;
 // The keyboard for an alert's text field; Java gets the number.
 enum class AlertViewKeyboardType : int { Text = 0, EmailAddress = 1 };
 
-// A question of the device's own, above the game. The completion gets the index of the pressed
-// button and owns the alert from then on: it deletes it.
+// A question of the device's own, above the game. Its texts take a localization key, or a text that
+// is none and shows as it is. The completion gets the index of the pressed button and owns the
+// alert from then on: it deletes it.
 class AlertView {
 public:
     static constexpr int noButton = -1; // the device couldn't show the alert

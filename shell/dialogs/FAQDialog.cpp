@@ -52,22 +52,19 @@ float textSize() { return pick(16.0f, 14.0f); }
 void openPage(const std::string& url) { stage::view().openUrl(url); }
 
 // The alerts of the deletion share a pattern: "FAQ_ACCOUNT_DELETION_" and the step.
-std::string deletionText(const std::string& key)
-{
-    return LocalizedString("FAQ_ACCOUNT_DELETION_" + key);
-}
+std::string deletionKey(const std::string& key) { return "FAQ_ACCOUNT_DELETION_" + key; }
 
 void tell(const std::string& step)
 {
-    showNotice(deletionText(step + "_TITLE"), deletionText(step + "_MESSAGE"),
-               deletionText(step + "_BUTTON"));
+    showNotice(deletionKey(step + "_TITLE"), deletionKey(step + "_MESSAGE"),
+               deletionKey(step + "_BUTTON"));
 }
 
 void ask(const std::string& step, const char* firstButton, const char* secondButton,
          int buttonThatActs, std::function<void()> act)
 {
-    showQuestion(deletionText(step + "_TITLE"), deletionText(step + "_MESSAGE"),
-                 {deletionText(step + firstButton), deletionText(step + secondButton)},
+    showQuestion(deletionKey(step + "_TITLE"), deletionKey(step + "_MESSAGE"),
+                 {deletionKey(step + firstButton), deletionKey(step + secondButton)},
                  [buttonThatActs, act = std::move(act)](int button) {
                      if (button == buttonThatActs)
                          act();
@@ -152,9 +149,9 @@ void FAQDialog::addQuestions()
 void FAQDialog::addDeletionLink()
 {
     ZumoraGame& game = ZumoraGame::getInstance();
-    addLink(deletionText(game.deletePersonalDataReady()           ? "READY_LINK"
-                             : game.deletePersonalDataRequested() ? "REQUESTED_LINK"
-                                                                  : "LINK"),
+    addLink(LocalizedString(deletionKey(game.deletePersonalDataReady()           ? "READY_LINK"
+                                            : game.deletePersonalDataRequested() ? "REQUESTED_LINK"
+                                                                                 : "LINK")),
             [this] { deletePersonalData(); });
 }
 
@@ -266,8 +263,7 @@ stage::Label* FAQDialog::addHLine()
     const float right = dash.topRight.position.x;
     const float scale = metrics.textWidth / (right - left);
     line->setScaleX(scale);
-    line->setPositionX(metrics.centerX
-                       + scale * (line->getContentSize().width - left - right) / 2);
+    line->setPositionX(metrics.centerX + scale * (line->getContentSize().width - left - right) / 2);
     return line;
 }
 
@@ -355,7 +351,8 @@ void FAQDialog::feedback()
         return;
     CurrentDevice::sendEmail(
         {AppInfo::getInstance().supportEmail}, generateSubject(),
-        "Please tell us how we can help you:\n\n\n\n" + generateBodyPrefill(), "", [] {}, false);
+        LocalizedString("Please tell us how we can help you:") + "\n\n\n\n" + generateBodyPrefill(),
+        "", [] {}, false);
 }
 
 std::string FAQDialog::generateCaseNumber()
@@ -378,7 +375,7 @@ std::string FAQDialog::generateBodyPrefill()
 {
     const AppInfo& app = AppInfo::getInstance();
     const std::string lines[] = {
-        "Do not remove the following lines:",
+        LocalizedString("Do not remove the following lines:"),
         "Application: " + app.appName + " - v" + app.appVersion,
         "Device: " + machineName(),
         "CPU ABI: " + CurrentDevice::nativeCPUABI() + "-neon:" + CurrentDevice::neonSupport(),

@@ -10,7 +10,6 @@
 #include "shell/dialogs/FAQDialog.h"
 #include "stage/device/Http.h"
 #include "ui/buttons/Buttons.h"
-#include "ui/text/LocalizedString.h"
 
 namespace {
 
@@ -20,9 +19,8 @@ std::string _currentBody;
 
 void tell(const std::string& what)
 {
-    const auto text
-        = [&what](const char* part) { return LocalizedString("DIALOG_SUPPORT_" + what + part); };
-    showNotice(text("_TITLE"), text("_TEXT"), text("_OK"));
+    const std::string texts = "DIALOG_SUPPORT_" + what;
+    showNotice(texts + "_TITLE", texts + "_TEXT", texts + "_OK");
 }
 
 // The help desk shows the description as a web page.

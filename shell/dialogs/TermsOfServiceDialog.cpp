@@ -9,6 +9,7 @@
 #include "stage/text/Label.h"
 #include "ui/Layout.h"
 #include "ui/buttons/TTFButtonSprite.h"
+#include "ui/text/LocalizedString.h"
 
 namespace {
 
@@ -21,8 +22,10 @@ bool TermsOfServiceDialog::init()
     if (!ServiceDialog::init())
         return false;
     addTitle("TERMS OF SERVICE");
-    addText("Our Terms of Service have been updated to reflect recent changes.\n"
-            "Please take a moment to review the new terms before continuing to use the app.");
+    addText(LocalizedString("Our Terms of Service have been updated to reflect recent changes.")
+            + "\n"
+            + LocalizedString("Please take a moment to review the new terms before continuing to "
+                              "use the app."));
     addLinkWithCode(AppInfo::getInstance().termsOfServiceUrl);
     acceptButton = addButton("ACCEPT");
     acceptButton->clickCallback = [this](ButtonSprite*) { acceptTermsOfService(); };

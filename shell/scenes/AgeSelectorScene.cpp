@@ -128,7 +128,7 @@ void AgeSelectorScene::ageSelected()
         return showLockupMessage();
     const std::string picked = items[static_cast<std::size_t>(currentIndex)];
     if (picked == noYear)
-        return showAlert(LocalizedString("AGE_SCENE_SELECT_YEAR"));
+        return showAlert("AGE_SCENE_SELECT_YEAR");
 
     const int tries = getUserDefaults(triesKey, -1) + 1;
     userDefaults_SetValueForKey(triesKey, tries);
@@ -150,7 +150,7 @@ void AgeSelectorScene::ageSelected()
     } else if (isLocked) {
         showLockupMessage();
     } else {
-        showAlert(LocalizedString("AGE_SCENE_TOO_YOUNG_MESSAGE"));
+        showAlert("AGE_SCENE_TOO_YOUNG_MESSAGE");
     }
 }
 
@@ -163,13 +163,13 @@ void AgeSelectorScene::enableButtons(bool enabled)
 void AgeSelectorScene::showLockupMessage()
 {
     showAlert(
-        LocalizedString("AGE_SCENE_TOO_YOUNG_MESSAGE") + ". "
+        LocalizedString("AGE_SCENE_TOO_YOUNG_MESSAGE") + LocalizedString(". ")
         + fillText(LocalizedString("AGE_SCENE_TRY_AGAIN_IN"), {waitingTime(lockedupTimeLeft())}));
 }
 
 void AgeSelectorScene::showAlert(const std::string& message)
 {
     const stage::Ref<AgeSelectorScene> held(this);
-    showQuestion(LocalizedString("AGE_SCENE_TITLE"), message, {LocalizedString("AGE_SCENE_OK")},
+    showQuestion("AGE_SCENE_TITLE", message, {"AGE_SCENE_OK"},
                  [held](int) { held->enableButtons(true); });
 }

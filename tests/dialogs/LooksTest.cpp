@@ -28,11 +28,10 @@ protected:
     DialogLooks()
     {
         State::getInstance().zrPoints = 1200;
+        // The backend writes in the player's language.
         tell("DisableApp",
-             ValueMap{{"InAppPurchasesText",
-                       "Coins can't be bought in your region.\\nYou may go on playing with the "
-                       "free ones."},
-                      {"TermsOfService", "See our terms of service:"}});
+             ValueMap{{"InAppPurchasesText", "FAQ_GAME_INTENT"},
+                      {"TermsOfService", "FAQ_TERMS_OF_SERVICE"}});
     }
     void open(const Page& page, stage::Size device)
     {
@@ -95,7 +94,7 @@ protected:
         {"session",
          [] {
              screens::showSessionAlreadyOpen(
-                 "You are playing on another device. Close the game there to go on here.");
+                 "Your game is open on another device. Close it there to continue here.");
          }},
         {"update", [] { screens::showUpdateApp(false); }},
         {"forced-update", [] { screens::showUpdateApp(true); }},

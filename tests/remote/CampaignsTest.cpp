@@ -13,6 +13,7 @@
 #include "stage/drawing/Texture.h"
 #include "tests/support/Folders.h"
 #include "tests/support/InGame.h"
+#include "tests/support/Reading.h"
 
 namespace {
 
@@ -338,6 +339,9 @@ TEST_F(Campaigns, TextsShowPricesAndTimes)
     }
     now += 3725 - 9.2;
     EXPECT_EQ(manager().expandText("c", "$ExpiresIn$", false), "10 secs");
+    speak("ja");
+    EXPECT_EQ(manager().expandText("c", "$ExpiresIn$", false), "10秒");
+    speak("en");
     now += 100;
     EXPECT_EQ(manager().expandText("c", "$ExpiresIn$", false), "0 secs");
 }

@@ -129,6 +129,10 @@ TEST_F(AgeGate, StaysLockedForFourHoursAfterTheSecondRefusalAlsoAcrossRestarts)
     tap(gate->ok());
     EXPECT_THAT(alerts.top().message, EndsWith("dans 44 min."));
     alerts.press(0);
+    speak("ja");
+    tap(gate->ok());
+    EXPECT_THAT(alerts.top().message, EndsWith("ゲームです。44分後にもう一度お試しください。"));
+    alerts.press(0);
     speak("en");
     now += 3600;
     tap(gate->older());

@@ -140,6 +140,29 @@ stage::Rect bubbleIn(const stage::Node& node, const stage::Transform& toTip)
 
 }
 
+namespace {
+
+// Apart from names, in a language of other letters; displays know plain capitals only.
+bool isEnglishOnly(const stage::Label& label)
+{
+    using enum stage::Language;
+    static const std::map<stage::Language, char32_t> letters{
+        {Russian, U'О'}, {Chinese, U'金'}, {Korean, U'이'}, {Japanese, U'金'}};
+    static const std::regex names("Zumora|Rewards|Dovel|Pellwyn|Facebook|Google|Amazon|Apple"
+                                  "|GRAND|MAJOR|MINOR|MINI|WILD|[^ ]+[@/][^ ]+",
+                                  std::regex::icase);
+    static const std::regex word("[A-Za-z]{3}");
+    const auto own = letters.find(stage::getDeviceLanguage());
+    const std::string& text = label.getString();
+    if (own == letters.end() || !label.getFont() || !label.getFont()->defines(own->second)
+        || std::ranges::any_of(stage::decodeUtf8(text),
+                               [](char32_t letter) { return letter > 0x400; }))
+        return false;
+    return std::regex_search(std::regex_replace(text, names, ""), word);
+}
+
+}
+
 void speak(const std::string& language)
 {
     stage::setDeviceLanguage(language);
@@ -152,6 +175,8 @@ std::string faultOf(const stage::Label& label)
     const std::string& text = label.getString();
     if (text.find_first_of("_%|") != text.npos && std::regex_search(text, raw))
         return "A key without a text, or a place that isn't filled: \"" + text + "\"";
+    if (isEnglishOnly(label))
+        return "English in another language: \"" + text + "\"";
     for (const char32_t letter : stage::decodeUtf8(text))
         if (letter > ' ' && label.getFont() && !label.getFont()->defines(letter))
             return "The font of \"" + text + "\" has no '" + stage::encodeUtf8({letter}) + "'";

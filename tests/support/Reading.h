@@ -19,8 +19,8 @@ inline constexpr const char* languages[]
 // The device's, for all texts that are made from now on.
 void speak(const std::string& language);
 
-// What no player should read in it: a bare key, a place that nobody has filled, a letter that its
-// font lacks. Empty when all is well.
+// What no player should read in it: a bare key, a place that nobody has filled, English in another
+// language, a letter that its font lacks. Empty when all is well.
 std::string faultOf(const stage::Label& label);
 // The words that lie on each other: labels, and pictures of letters among the node's own children.
 std::vector<std::string> overlapsOn(const stage::Node& shown);

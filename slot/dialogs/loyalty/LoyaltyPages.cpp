@@ -18,10 +18,6 @@ constexpr int statuses = 5;
 constexpr int displayCells = 8;
 
 std::string medalOf(int status) { return "zd_s_dzr" + ZumoraGame::zrStatusName(status) + ".png"; }
-std::string nameOf(int status)
-{
-    return LocalizedString("SNAME_" + ZumoraGame::zrStatusName(status));
-}
 int pointsFor(int status)
 {
     return entryOr(Defaults::getInstance().zumoraRewardsLimits(), status, 0);
@@ -95,7 +91,7 @@ void addColumn(Builder column, int status)
     constexpr Extent cell{{84, 0}, {47, 0}};
     column.add({
         Picture{.frame = medalOf(status), .at = shrunk(0, -16), .anchor = top, .scale = both(0.4f)},
-        Text{.key = nameOf(status),
+        Text{.key = "DIALOG_ZR_STATUS_" + ZumoraGame::zrStatusName(status),
              .at = shrunk(0, -80),
              .size = shrunk(25),
              .font = boldFont,
@@ -133,7 +129,8 @@ stage::Node* makeStatusPage(const stage::Rect& box)
     const stage::Vec2 heading = center + stage::Vec2{0, pick(152.0f, 110.0f)};
     const stage::Vec2 aside{pick(0.25f, 0.28f) * box.size.width, 0};
     addField(page, heading - aside, "DIALOG_ZR_YOUR_STATUS");
-    addLoyaltyDisplay(page, nameOf(status), displayCells, heading - aside + shrunk(0, -75), middle);
+    addLoyaltyDisplay(page, LocalizedString("SNAME_" + ZumoraGame::zrStatusName(status)),
+                      displayCells, heading - aside + shrunk(0, -75), middle);
     addField(page, heading + aside, "DIALOG_ZR_YOUR_POINTS");
     addLoyaltyDisplay(page, std::to_string(game.zrPoints()), displayCells,
                       heading + aside + shrunk(80, -75), right);

@@ -29,7 +29,7 @@ struct CoinsBuyDialogCell::Look {
     float textSize = 52; // on the pill, and the places of its two texts from its middle
     stage::Vec2 bonus{-44, 26};
     stage::Vec2 points{0, -26};
-    float bonusRoom = 146;
+    float bonusRoom = 134;
     float pointsRoom = 100;
     float buttonY = -184;
 };
@@ -72,7 +72,7 @@ bool CoinsBuyDialogCell::init(ZDBuyDialog* store, int index)
                                 .textSize = 40,
                                 .bonus = {-80, 0},
                                 .points = {70, 0},
-                                .bonusRoom = 102,
+                                .bonusRoom = 98,
                                 .pointsRoom = 66,
                                 .buttonY = -64};
     static constexpr Look tall{.type = Type::Tall,

@@ -154,9 +154,8 @@ bool ZDLobbyScene::checkDateTime(bool showAlert)
 {
     const bool isVerified = ZumoraGame::getInstance().dateTimeVerified();
     if (!isVerified && showAlert)
-        showNotice(LocalizedString("DIALOG_FREECOINS_NOCON_TITLE"),
-                   LocalizedString("DIALOG_FREECOINS_NOCON_TEXT"),
-                   LocalizedString("DIALOG_FREECOINS_NOCON_OK"));
+        showNotice("DIALOG_FREECOINS_NOCON_TITLE", "DIALOG_FREECOINS_NOCON_TEXT",
+                   "DIALOG_FREECOINS_NOCON_OK");
     return isVerified;
 }
 

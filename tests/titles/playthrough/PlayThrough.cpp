@@ -11,6 +11,7 @@
 #include "tests/titles/playthrough/Inspection.h"
 
 #include <algorithm>
+#include <array>
 
 namespace {
 
@@ -182,10 +183,14 @@ private:
             speak(language);
             expectReadable(dynamic_cast<const ZDPayTableDialog&>(*reels().createPayTable()));
             for (int id = 0; Feature* const feature = reels().features().getFeature(id); ++id) {
+                const auto tips = [feature] {
+                    return std::array<const HotTip*, 2>{feature->getHotTipInitial(),
+                                                        feature->getHotTipRaiseBet()};
+                };
+                const auto earlier = tips(); // in another language
                 feature->build();
-                for (const HotTip* tip :
-                     {feature->getHotTipInitial(), feature->getHotTipRaiseBet()})
-                    if (tip)
+                for (const HotTip* tip : tips())
+                    if (tip && std::ranges::count(earlier, tip) == 0)
                         expectReadable(*tip);
             }
         }

@@ -9,6 +9,7 @@
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "titles/common/art/TitlePictures.h"
 #include "titles/common/reels/Stops.h"
+#include "ui/text/LocalizedString.h"
 
 void MatchPicker::deal(const std::vector<Prize>& prizes, int winningKind)
 {
@@ -105,5 +106,6 @@ void MatchPicker::finish()
 
 void MatchPicker::announceJackpot()
 {
-    getReelsNode().mainScene()->showActiveMessage("JACKPOT!", ZDMessageWindow::InstantBlink, 1);
+    getReelsNode().mainScene()->showActiveMessage(LocalizedString("JACKPOT!"),
+                                                  ZDMessageWindow::InstantBlink, 1);
 }

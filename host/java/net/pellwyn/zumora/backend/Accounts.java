@@ -87,7 +87,7 @@ final class Accounts {
         boolean held = now.getAsLong() - user.updated() < SESSION_HELD;
         if (!holder.isEmpty() && !holder.equals(session.installation()) && held)
             throw new ParseException(ParseException.OPEN_ELSEWHERE,
-                "Your game is open on another device. Close it there to go on here.");
+                "Your game is open on another device. Close it there to continue here.");
         Map<String, Object> values = Change.applied(user.values(), changes);
         if (changes.containsKey("email") && values.get("email") instanceof String email)
             refuseTakenEmail(user.id(), email);
