@@ -9,6 +9,7 @@
 #include "game/store/PurchaseHistory.h"
 #include "platform/android/Analytics.h"
 #include "platform/android/CurrentDevice.h"
+#include "platform/android/UserDefaults.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
 #include "stage/Events.h"
@@ -187,7 +188,7 @@ void BackendCopy::read(std::function<void()> completion)
     if (isOnline() && parse_CurrentUser())
         ask();
     else
-        endSynching();
+        endReading(nullptr);
 }
 
 void BackendCopy::whenMerged(std::function<void()> work)
@@ -206,19 +207,12 @@ void BackendCopy::ask()
     const auto isAwaited = [this, turn = now.turn] { return turn == now.turn; };
     stage::timers().cancel(this, readTimer);
     stage::timers().setOnce(this, readTimer, answerOverdue, [this, isAwaited] {
-        if (isAwaited()) {
-            enter(Phase::Unread);
-            endSynching();
-        }
+        if (isAwaited())
+            endReading(nullptr);
     });
     const auto takeCopy = [this, isAwaited](ParseHandle user, const ParseError*) {
-        if (!isAwaited())
-            return;
-        if (user)
-            take(user);
-        else
-            enter(Phase::Unread);
-        endSynching();
+        if (isAwaited())
+            endReading(user);
     };
     parse_QueryCurrentUser([this, isAwaited, takeCopy](ParseHandle user, const ParseError* error) {
         if (!isAwaited())
@@ -235,7 +229,33 @@ void BackendCopy::ask()
     });
 }
 
-void BackendCopy::take(ParseHandle user)
+void BackendCopy::endReading(ParseHandle copy)
+{
+    const auto completions = takeAll(afterRead);
+    const Save waited = copy ? std::exchange(waitingSave, Save::None) : Save::None;
+    {
+        // A kill between two of them would lose what only the given-up record has.
+        const UserDefaultsTogether oneWrite;
+        ValueList bought;
+        if (copy)
+            bought = take(copy);
+        else
+            enter(Phase::Unread);
+        synching = false;
+        // The game sees first to the purchases that this device still has on their way, and to
+        // their gifts.
+        tell("STATE_SYNCHED");
+        takeOverPurchases(bought);
+    }
+    if (waited != Save::None)
+        record.saveParseState(waited == Save::Closing);
+    if (mayBeSaved())
+        takeAll(afterMerge)();
+    completions();
+}
+
+// Answers what the record has bought that is given up.
+ValueList BackendCopy::take(ParseHandle user)
 {
     ValueMap local;
     ValueMap server;
@@ -248,19 +268,10 @@ void BackendCopy::take(ParseHandle user)
         tell("STATE_UPDATED");
         googleAnalytics_stateUpdated();
     }
-    const ValueMap& givenUp = &result == &server ? local : server;
-    // The game sees first to the purchases that this device still has on their way, and to their
-    // gifts: it does so at "STATE_SYNCHED".
-    afterRead.push_back([this, bought = valueOr(givenUp, "IAPsBought", ValueList())] {
-        takeOverPurchases(bought);
-    });
     const double asked = now.since;
     enter(Phase::Merged);
     now.since = asked;
-    if (waitingSave != Save::None)
-        record.saveParseState(waitingSave == Save::Closing);
-    if (mayBeSaved())
-        takeAll(afterMerge)();
+    return valueOr(&result == &server ? local : server, "IAPsBought", ValueList());
 }
 
 // What the player has paid for is his, whichever record has stayed.
@@ -277,14 +288,6 @@ void BackendCopy::takeOverPurchases(const ValueList& ofOtherRecord)
     }
     if (!lacked.empty())
         record.saveParseState(false);
-}
-
-void BackendCopy::endSynching()
-{
-    const auto completions = takeAll(afterRead);
-    synching = false;
-    tell("STATE_SYNCHED");
-    completions();
 }
 
 // --- the right to be forgotten

@@ -61,9 +61,9 @@ private:
     bool mayBeSaved() const;
     void send(ParseHandle user, const ParseResult& completion);
     void ask();
-    void take(ParseHandle user);
+    void endReading(ParseHandle copy); // null without an answer
+    ValueList take(ParseHandle user);
     void takeOverPurchases(const ValueList& ofOtherRecord);
-    void endSynching();
 
     State& record;
     Standing now;

@@ -19,6 +19,7 @@
 namespace {
 
 constexpr const char* recordKey = "state.cfg";
+constexpr const char* tagsKey = "Tags";
 
 void setCoins(std::int64_t coins)
 {
@@ -100,7 +101,7 @@ const State::Key State::keys[] = {
     Key::plain<&State::biggestWin>("BiggestWin"),
     Key::plain<&State::totalWinnings>("TotalWinnings"),
     Key::plain<&State::wonTournaments>("WonTournaments"),
-    {"Tags",
+    {tagsKey,
      [](State& state, const ValueMap& record, const char* name) {
          Value tags;
          if (map_get(record, name, tags) && !tags.isNone())
@@ -223,9 +224,9 @@ void State::copyStateToParseState(ParseHandle user) const
 {
     ValueMap record;
     getCurrentState(record);
+    record.erase(tagsKey);
     for (const auto& [key, value] : record)
-        if (!compareValues(value, parse_GetValue(user, key)))
-            parse_SetValue(user, key, value);
+        parse_SetValue(user, key, value);
     if (const std::string device = CurrentDevice::deviceID(); !device.empty())
         parse_AddUnique(user, "IDFA", device);
 }

@@ -77,7 +77,10 @@ public:
     virtual void readParseState(std::function<void()> completion);
     // The first copy of a new user.
     virtual void writeParseState(std::function<void()> completion);
-    void copyStateToParseState(ParseHandle user) const; // which isn't saved yet
+    // Prepares a save of the user. It always has the whole record but for the tags: another device
+    // may have saved meanwhile, and a mixture would have the purchases of one and the coins of the
+    // other.
+    void copyStateToParseState(ParseHandle user) const;
     // For coins that must not go into a record that is about to be exchanged: runs once the record
     // includes the backend's copy; at once when it does, or when there is no user.
     void whenMerged(std::function<void()> work);

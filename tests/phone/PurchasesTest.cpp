@@ -229,6 +229,53 @@ TEST_F(PurchasesOnPhone, ThoseOfAnotherDeviceStayWhenThisOneHasTheRicherRecord)
     EXPECT_EQ(ofPlayer("IAPsBought").asList().size(), 1u);
 }
 
+// He would be told that he has it, and never see its coins.
+TEST_F(PurchasesOnPhone, OneOfAnotherDeviceNeverStandsBesideTheCoinsOfThisOne)
+{
+    stopGifts();
+    start();
+    leave();
+    plan("parse_SaveEventually", "silent"); // the other one may save
+    comeBack();
+    saveElsewhere(R"({"Money":99999,"currentInstallationId":"<close-session>","IAPsBought":[)"
+                  R"({"ProductID":")"
+                  + pack + R"(","PaymentId":"elsewhere","Coins":12345,"Date":)"
+                  + std::to_string(now) + "}]}");
+    play(1, 1);
+    leave();
+    ASSERT_EQ(ofPlayer("Money").asInt64(), coins());
+    EXPECT_TRUE(ofPlayer("IAPsBought").asList().empty());
+}
+
+// The phone can stop at any moment. It keeps what was written before.
+TEST_F(PurchasesOnPhone, ThoseOfAPoorerRecordOutliveAKillWhileItIsExchanged)
+{
+    stopGifts();
+    start();
+    const std::int64_t expected = 700'000 + worth();
+    buy();
+    settleAll();
+    leave();
+    saveElsewhere(R"({"XP":50000,"Money":700000,"IAPsBought":[],"ZRPoints":0,)"
+                  R"("currentInstallationId":"<close-session>"})");
+    const std::string written = getUserDefaultsFilename();
+    const std::string atTheKill = folder + "at-the-kill";
+    stage::events().listen("STATE_SYNCHED", [&](void*) {
+        std::filesystem::copy_file(written, atTheKill,
+                                   std::filesystem::copy_options::overwrite_existing);
+    });
+    for (int save = 0; save < 3; ++save)
+        plan("parse_SaveEventually", "silent");
+    comeBack();
+    EXPECT_EQ(coins(), expected);
+    kill();
+    std::filesystem::copy_file(atTheKill, written,
+                               std::filesystem::copy_options::overwrite_existing);
+    start();
+    restorePurchases();
+    EXPECT_EQ(coins(), expected);
+}
+
 TEST_F(PurchasesOnPhone, WhatTheBackendRefusesGivesNothing)
 {
     start();
