@@ -441,6 +441,7 @@ private:
     // Together with what their details say. False when the player has had them already.
     bool creditOwed(const OwedCredits::Owed& owed, bool notify);
     virtual void paidFromEarlierRun(const OwedCredits::Owed&) {}
+    double lastDailySpin() const;
     XPRules betToXPRules;
 
     void reportGameStatAtOnce(std::int64_t win, int bet);

@@ -3,6 +3,7 @@
 
 #include "base/KeptTime.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/coins/Claims.h"
 #include "game/coins/DailySpin.h"
 #include "game/loyalty/Rewards.h"
 #include "game/record/State.h"
@@ -12,16 +13,24 @@
 
 #include <algorithm>
 
+// The record has a spin when its coins are paid; until then they are owed.
+double ZumoraGame::lastDailySpin() const
+{
+    double last = keptTime(State::getInstance().lastDSTime, currentTime());
+    for (const OwedCredits::Owed& owed : owedCredits.all())
+        last = std::max(last, claims::dailySpinTime(owed.details));
+    return last;
+}
+
 double ZumoraGame::dailySpinRemainingSeconds()
 {
-    return secondsUntilDailySpin(State::getInstance().lastDSTime, currentTime());
+    return secondsUntilDailySpin(lastDailySpin(), currentTime());
 }
 
 bool ZumoraGame::dailySpinEnabled()
 {
     SceneProtocol* scene = SceneProtocol::runningScene();
-    return scene && isDailySpinDue(State::getInstance().lastDSTime, currentTime())
-        && canOpenDailySpinOn(scene);
+    return scene && isDailySpinDue(lastDailySpin(), currentTime()) && canOpenDailySpinOn(scene);
 }
 
 int ZumoraGame::dailySpinReturnDayCount() { return State::getInstance().getDsReturnDayCount(); }

@@ -6,8 +6,6 @@
 #include "game/ZumoraGame.h"
 #include "game/record/State.h"
 
-#include <cmath>
-
 namespace {
 
 constexpr const char* spinTime = "LastDSTime";
@@ -18,11 +16,9 @@ constexpr const char* points = "ZRPoints";
 bool redeemDailySpin(double time, int nextDayCount)
 {
     State& record = State::getInstance();
-    const double last = keptTime(record.lastDSTime, currentDate());
-    const bool isKnown = std::abs(last - time) < 1;
-    if (!isKnown && dayNumber(last) == dayNumber(time))
+    if (record.hasSpunOn(time))
         return false;
-    if (last < time) {
+    if (keptTime(record.lastDSTime, currentDate()) < time) {
         record.lastDSTime = time;
         record.setDsReturnDayCount(nextDayCount);
     }
@@ -49,10 +45,12 @@ ValueMap claims::gift(const std::string& name) { return {{giftName, name}}; }
 
 ValueMap claims::level(int loyaltyPoints) { return {{points, loyaltyPoints}}; }
 
+double claims::dailySpinTime(const ValueMap& details) { return valueOr(details, spinTime, 0.0); }
+
 bool claims::redeem(const ValueMap& details)
 {
     if (details.contains(spinTime)
-        && !redeemDailySpin(valueOr(details, spinTime, 0.0), valueOr(details, spinDays, 1)))
+        && !redeemDailySpin(dailySpinTime(details), valueOr(details, spinDays, 1)))
         return false;
     if (details.contains(giftName) && !redeemGift(textOf(details, giftName)))
         return false;

@@ -14,6 +14,9 @@ ValueMap dailySpin(double time, int nextDayCount);
 ValueMap gift(const std::string& name);
 ValueMap level(int loyaltyPoints);
 
+// When the daily wheel was spun for coins with these details; 0 when they are for something else.
+double dailySpinTime(const ValueMap& details);
+
 // Takes the details over into the record; the coins follow, and are saved with it. False when the
 // player has had them on another device.
 bool redeem(const ValueMap& details);

@@ -1,6 +1,7 @@
 #include "game/record/State.h"
 
 #include "base/Dates.h"
+#include "base/KeptTime.h"
 #include "game/ZumoraGame.h"
 #include "game/coins/DailySpin.h"
 #include "game/record/BackendCopy.h"
@@ -286,6 +287,13 @@ int State::getDsReturnDayCount()
     if (!isDailySpinStreakAlive(lastDSTime, currentDate()))
         dsReturnDayCount = 1;
     return dsReturnDayCount;
+}
+
+// The last one is known, and how many days before it had theirs.
+bool State::hasSpunOn(double time) const
+{
+    const std::int64_t earlier = dayNumber(keptTime(lastDSTime, currentDate())) - dayNumber(time);
+    return earlier == 0 || (earlier > 0 && earlier < dsReturnDayCount - 1);
 }
 
 void State::addWonTournament(const ValueMap& tournament)

@@ -99,6 +99,8 @@ public:
     // Consecutive days on which the daily spin was taken.
     virtual int getDsReturnDayCount();
     void setDsReturnDayCount(int days) { dsReturnDayCount = days; }
+    // Whether it has the daily spin of that day.
+    bool hasSpunOn(double time) const;
 
     // These don't save.
     void addWonTournament(const ValueMap& tournament);

@@ -255,24 +255,31 @@ TEST_F(GameOnPhone, ADailySpinIsPaidOnceADayWhateverRecordStays)
     pass(secondsToNextNoon());
     startWithoutHouseGift();
     std::int64_t richest = 10'000;
-    for (const bool spunThere : {false, true}) {
-        SCOPED_TRACE(spunThere ? "he spun on the other device, too" : "he only played there");
+    for (const int daysThere : {0, 1, 2}) {
+        SCOPED_TRACE("days on which he spun on the other device: " + std::to_string(daysThere));
         stay(10);
-        setNetwork(false);
         openWheel();
         turn([] { wheel()->spinButton()->click(); });
         frame(1);
+        leave();
+        EXPECT_LT(dayNumber(ofPlayer("LastDSTime").asDouble()), dayNumber(now))
+            << "another device doesn't let him spin, and hasn't the coins";
         kill();
-        pass(600);
+        setNetwork(false); // nobody can say yet which record stays
+        start();
+        EXPECT_GT(game().dailySpinRemainingSeconds(), 0) << "he may try for a better prize";
+        kill();
+        pass(daysThere > 1 ? secondsToNextNoon() : 600);
         richest *= 10;
+        const std::string spins = R"(,"LastDSTime":)" + std::to_string(now)
+            + R"(,"DSReturnDayCount":)" + std::to_string(daysThere + 1);
         saveElsewhere(R"({"XP":)" + std::to_string(richest) + R"(,"Money":)"
-                      + std::to_string(richest)
-                      + (spunThere ? R"(,"LastDSTime":)" + std::to_string(now) : "")
+                      + std::to_string(richest) + (daysThere > 0 ? spins : "")
                       + R"(,"currentInstallationId":"<close-session>"})");
         for (int runs = 0; runs < 2; ++runs) {
             startWithoutHouseGift();
             stay(30);
-            EXPECT_EQ(coins(), richest + (spunThere ? 0 : wheelPrize));
+            EXPECT_EQ(coins(), richest + (daysThere > 0 ? 0 : wheelPrize));
             EXPECT_GT(game().dailySpinRemainingSeconds(), 0);
             kill();
         }

@@ -299,12 +299,9 @@ void ZDDailySpinScene::spinClicked()
     const int further = std::rand() % sliceCount;
     currentSlice = (currentSlice + sliceCount - further) % sliceCount;
 
-    State& record = State::getInstance();
-    record.setDsReturnDayCount(prizes.tomorrow());
-    record.lastDSTime = ZumoraGame::currentTime();
     owed = OwedCoins(prizes.totalAt(currentSlice), "DailySpin",
-                     claims::dailySpin(record.lastDSTime, prizes.tomorrow()));
-    record.writeState();
+                     claims::dailySpin(ZumoraGame::currentTime(), prizes.tomorrow()));
+    State::getInstance().writeState();
 
     wheel->spin(2 * sliceCount + further, [this] { wheelDidStop(); });
 }

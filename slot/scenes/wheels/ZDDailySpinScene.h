@@ -20,7 +20,8 @@ class TextureManager;
 // days in a row and the three parts of the prize are added up. Collecting is the only way out: it
 // tells "DAILY_BONUS_COLLECTED", and a second later the scene leaves with "DAILY_SPIN_CLOSED".
 //
-// The day is used up and its coins are owed from the press on; they are paid when the wheel stops.
+// Its coins are owed from the press on. They are paid when the wheel stops; the record marks the
+// day together with them.
 class ZDDailySpinScene: public CommonScene, public RampUpdateStrategyProtocol {
 public:
     // False when the tuning values don't make a wheel.
