@@ -11,6 +11,7 @@
 #include "platform/android/Analytics.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/PluginFacebook.h"
+#include "platform/android/UserDefaults.h"
 #include "remote/Defaults.h"
 #include "shell/Config.h"
 #include "slot/engine/Capped.h"
@@ -31,11 +32,17 @@ void ZumoraGame::addCredits(std::int64_t amount, const std::string& source, bool
         trackMIMO(source, amount, 1);
 }
 
+// Nothing while the disk is full: what can't be crossed off there would be paid by each run.
 void ZumoraGame::payOwedCredits()
 {
-    while (const auto owed = owedCredits.takeFromEarlierRun())
+    userDefaults_Synchronize();
+    while (!userDefaults_LastSaveFailed()) {
+        const auto owed = owedCredits.takeFromEarlierRun();
+        if (!owed)
+            return;
         if (creditOwed(*owed, true))
             paidFromEarlierRun(*owed);
+    }
 }
 
 bool ZumoraGame::creditOwed(const OwedCredits::Owed& owed, bool notify)

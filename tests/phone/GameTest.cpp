@@ -358,6 +358,29 @@ TEST_F(GameOnPhone, AGiftWaitsForTheRecordThatStays)
     EXPECT_EQ(coins(), 70500);
 }
 
+TEST_F(GameOnPhone, OwedCoinsArePaidOnceHoweverOftenItStartsWithAFullDisk)
+{
+    start();
+    const std::int64_t before = coins();
+    turn([] {
+        OwedCoins(1234, "LevelUp");
+        record().writeState();
+    });
+    kill();
+    const std::string inTheWay = getUserDefaultsFilename() + ".new";
+    for (const bool isFull : {true, true, false, false}) {
+        if (isFull)
+            std::filesystem::create_directories(inTheWay);
+        else
+            std::filesystem::remove(inTheWay);
+        plan("parse_CallFunc getAddressedGift", "silent");
+        start();
+        stay(30);
+        EXPECT_EQ(coins(), before + (isFull ? 0 : 1234));
+        kill();
+    }
+}
+
 TEST_F(GameOnPhone, AJackpotThatTheNextStartPaysRestartsThePot)
 {
     start();
