@@ -57,6 +57,15 @@ void promiseCoinsForLater()
     userDefaults_Synchronize();
 }
 
+void takeBackPromise()
+{
+    change([](Promises& promises) {
+        if (!promises.empty() && !promises.back().isForLater)
+            promises.pop_back();
+    });
+    userDefaults_Synchronize();
+}
+
 std::int64_t takePromisedCoins(const std::string& productId)
 {
     std::int64_t coins = 0;

@@ -10,5 +10,7 @@
 void promiseCoins(const std::string& productId, std::int64_t coins);
 // That one holds until he has paid, whatever else he buys before.
 void promiseCoinsForLater();
+// He didn't buy it after all.
+void takeBackPromise();
 // The player has paid; 0 when nothing was promised. His purchase is to be written with this.
 std::int64_t takePromisedCoins(const std::string& productId);

@@ -142,6 +142,7 @@ void ZumoraGame::onFailure(const std::string&)
 {
     runOnMainThread([this] {
         storeHasAnswered();
+        takeBackPromise();
         tellPlayer("IAP_TRANSACTION_FAILED");
     });
 }

@@ -151,6 +151,19 @@ TEST_F(PurchasesOnPhone, ASaleHoldsForWhoeverPaidBeforeItsEnd)
     EXPECT_EQ(coins(), expected + usual);
 }
 
+TEST_F(PurchasesOnPhone, ACancelledOneTakesItsPromiseAlongAndNoOther)
+{
+    start();
+    const std::int64_t promised = worth();
+    for (const char* choice : {"Pay later", "Cancel", "Cancel"}) {
+        choose("iap_purchase", choice);
+        buy();
+        settleAll();
+    }
+    EXPECT_EQ(takePromisedCoins(pack), promised);
+    EXPECT_EQ(takePromisedCoins(pack), 0);
+}
+
 TEST_F(PurchasesOnPhone, TheRicherRecordOfAnotherDeviceGetsThem)
 {
     stopGifts();
