@@ -14,6 +14,7 @@
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "shell/scenes/SceneProtocol.h"
+#include "slot/engine/Capped.h"
 #include "slot/engine/Game.h"
 #include "ui/text/FillText.h"
 #include "ui/text/LocalizedString.h"
@@ -115,7 +116,9 @@ ValueMap ZumoraGame::receiptOf(const PaidPurchase& purchase)
         {"amount", purchase.coins},
         {"ZRMultiplier", zrMultiplier()},
         {"IAPsMultiplier", Defaults::getInstance().iapsMultiplier()},
-        {"credits", Game::sharedGame().credits() + (isCoinPack(product) ? purchase.coins : 0)},
+        {"credits",
+         cappedSum(Game::sharedGame().credits(),
+                   isCoinPack(product) ? purchase.coins : std::int64_t{0})},
         {"validate", true},
         {"game", isPlaying ? shortNameForGame(currentGame) : "*"},
         {"test", false},

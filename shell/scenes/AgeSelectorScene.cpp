@@ -43,7 +43,7 @@ std::string waitingTime(double seconds)
 
 bool AgeSelectorScene::shouldShowAgeScene()
 {
-    return currentYear() - getUserDefaults(answerKey, currentYear()) < adultAge;
+    return getUserDefaults(answerKey, currentYear()) > currentYear() - adultAge;
 }
 
 double AgeSelectorScene::lockedupTimeLeft()
