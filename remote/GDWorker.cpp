@@ -7,6 +7,7 @@
 #include "edition/AppInfo.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/Settings.h"
+#include "remote/FileDamage.h"
 #include "remote/GameDownloader.h"
 #include "remote/StorageNames.h"
 #include "stage/Events.h"
@@ -18,7 +19,6 @@
 #include "ui/text/FillText.h"
 
 #include <algorithm>
-#include <filesystem>
 
 namespace {
 
@@ -44,12 +44,17 @@ std::string digestIn(const std::map<std::string, std::string>& headers)
 }
 
 // Without a digest and without an announced size nobody can tell.
-bool isWhole(const std::string& path, const std::string& digest, std::int64_t size)
+bool isWhole(const std::string& content, const std::string& digest, std::int64_t size)
 {
-    if (!digest.empty())
-        return md5(readFile(path)) == digest;
-    std::error_code missing;
-    return size > 0 && static_cast<std::int64_t>(std::filesystem::file_size(path, missing)) == size;
+    return digest.empty() ? size > 0 && std::ssize(content) == size : md5(content) == digest;
+}
+
+// What was published damaged arrives whole. The good copy stays then, too.
+bool takeIntoPlace(const std::string& path, const std::string& digest, std::int64_t size)
+{
+    const std::string content = readFile(temporary(path));
+    return isWhole(content, digest, size) && !isDamaged(path, content)
+        && moveIntoPlace(temporary(path), path);
 }
 
 }
@@ -148,11 +153,10 @@ void GDWorker::successCallback(std::map<std::string, std::string> headers)
     if (!file)
         return;
     removeTimeOut();
-    const auto moveIfWhole
-        = [path = localpath(), digest = digestIn(headers), size = bytesExpected] {
-              return isWhole(temporary(path), digest, size) && moveIntoPlace(temporary(path), path);
-          };
-    stage::sideThread().run(moveIfWhole, [this, current = std::weak_ptr(transfer)](bool isInPlace) {
+    const auto take = [path = localpath(), digest = digestIn(headers), size = bytesExpected] {
+        return takeIntoPlace(path, digest, size);
+    };
+    stage::sideThread().run(take, [this, current = std::weak_ptr(transfer)](bool isInPlace) {
         if (current.expired())
             return;
         if (!isInPlace)

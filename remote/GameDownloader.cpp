@@ -5,14 +5,11 @@
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/ReachabilityMonitor.h"
+#include "remote/FileDamage.h"
 #include "remote/GDWorker.h"
 #include "remote/StorageNames.h"
 #include "stage/Events.h"
-#include "stage/device/Audio.h"
 #include "stage/device/Files.h"
-#include "stage/drawing/SpriteFrame.h"
-#include "stage/drawing/Texture.h"
-#include "stage/text/BitmapFont.h"
 #include "ui/text/FillText.h"
 
 #include <algorithm>
@@ -35,15 +32,6 @@ std::int64_t sizeOnDevice(const std::string& path)
     return size >= 0 ? size : stage::files().getSize(name);
 }
 
-// A list beside a picture of its name says where the frames lie in it.
-bool isDamagedList(const std::string& path)
-{
-    const ValueMap list = stage::files().readMap(path);
-    const std::string picture
-        = stringByAppendingPathExtension(stringByDeletingPathExtension(path), "png");
-    return list.empty() || (stage::files().exists(picture) && !stage::FrameTable().read(list, 1));
-}
-
 // Most files that are looked for are missing: nobody wants a line for each.
 class MissingFilesUnreported {
 public:
@@ -60,16 +48,7 @@ private:
 
 bool GameDownloader::isDamaged(const std::string& path)
 {
-    const std::string kind = getPathExtension(path, true);
-    if (kind == "png" || kind == "jpg")
-        return stage::Image::decode(stage::files().read(path)).isEmpty();
-    if (kind == "plist")
-        return isDamagedList(path);
-    if (kind == "fnt")
-        return stage::BitmapFont::read(stage::files().read(path)).glyphs.empty();
-    if (kind == "ogg")
-        return !stage::isPlayable(stage::files().read(path));
-    return stage::files().getSize(path) == 0;
+    return ::isDamaged(path, stage::files().read(path));
 }
 
 GameDownloader::GameDownloader()

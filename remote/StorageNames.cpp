@@ -10,13 +10,17 @@ struct Kind {
     std::string_view start;
     std::string_view end;
     std::string_view folder;
+
+    constexpr bool includes(std::string_view name) const
+    {
+        return name.starts_with(start) && name.ends_with(end);
+    }
 };
 
-constexpr Kind kindsThatDecide[] = {
-    {"zumoradovel-defaults", ".plist", ""},
-    {"", "-schedulle.plist", "campaign/"},
-    {"", "-math.plist", "games/"},
-};
+constexpr Kind tuningValues{"zumoradovel-defaults", ".plist", ""};
+constexpr Kind schedules{"", "-schedulle.plist", "campaign/"};
+constexpr Kind definitions{"", "-math.plist", "games/"};
+constexpr Kind kindsThatDecide[] = {tuningValues, schedules, definitions};
 // What the player has chosen.
 constexpr std::string_view ownFile = "options.cfg";
 
@@ -26,6 +30,10 @@ bool comesFrom(std::string_view folder, const Kind& kind)
 }
 
 }
+
+bool isTuningFile(std::string_view name) { return tuningValues.includes(name); }
+
+bool isSchedule(std::string_view name) { return schedules.includes(name); }
 
 std::uint32_t hashOn(std::string_view text)
 {
@@ -58,7 +66,7 @@ std::string nameOnDevice(const std::string& path)
         return {};
     const std::string_view folder = std::string_view(path).substr(0, path.size() - name.size());
     for (const Kind& kind : kindsThatDecide)
-        if (name.starts_with(kind.start) && name.ends_with(kind.end) && !comesFrom(folder, kind))
+        if (kind.includes(name) && !comesFrom(folder, kind))
             return {};
     return name;
 }

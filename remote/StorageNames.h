@@ -9,6 +9,10 @@
 
 // The main file of the tuning values.
 constexpr const char* tuningFileName = "zumoradovel-defaults.plist";
+// That file, or the overlay of a tag.
+bool isTuningFile(std::string_view name);
+// When a campaign runs, and what it brings.
+bool isSchedule(std::string_view name);
 
 // An object of the remote storage: "d.zk" and "8542-symbols.png".
 struct StoredObject {

@@ -5,6 +5,8 @@
 #include "stage/device/Files.h"
 #include "stage/device/View.h"
 
+#include <algorithm>
+
 namespace stage {
 namespace {
 
@@ -79,6 +81,15 @@ bool FrameTable::read(const ValueMap& sheet, float pixelsPerPoint)
             (untrimmed == Size() ? rect.size : untrimmed) / pixelsPerPoint);
     }
     return !frames.empty();
+}
+
+bool FrameTable::holdsFrames(const ValueMap& sheet)
+{
+    const auto listed = sheet.find("frames");
+    return listed != sheet.end()
+        && std::ranges::any_of(listed->second.asMap(), [](const auto& frame) {
+               return isSound(rectFromText(textOf(frame.second.asMap(), "rect")));
+           });
 }
 
 SpriteFrame* FrameTable::find(const std::string& name) const

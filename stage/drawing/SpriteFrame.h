@@ -49,6 +49,8 @@ public:
     virtual bool load(const std::string& path);
     // From the list's content, whose numbers are pixels.
     bool read(const ValueMap& sheet, float pixelsPerPoint);
+    // Whether `read` would find any.
+    static bool holdsFrames(const ValueMap& sheet);
     // Null when there is none of that name.
     SpriteFrame* find(const std::string& name) const;
     bool isEmpty() const { return frames.empty(); }

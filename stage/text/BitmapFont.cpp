@@ -60,7 +60,7 @@ float numberOf(std::string_view text)
     return std::abs(number) <= largestNumber ? static_cast<float>(number) : 0;
 }
 
-char32_t characterOf(std::string_view text)
+std::uint32_t wholeNumberOf(std::string_view text)
 {
     std::uint32_t number = 0;
     std::from_chars(text.data(), text.data() + text.size(), number);
@@ -75,7 +75,7 @@ void readCharacter(Line& line, BitmapFont::Description& font)
     std::string_view value;
     while (line.next(key, value)) {
         if (key == "id")
-            character = characterOf(value);
+            character = wholeNumberOf(value);
         else if (key == "x")
             glyph.rect.origin.x = numberOf(value);
         else if (key == "y")
@@ -88,11 +88,22 @@ void readCharacter(Line& line, BitmapFont::Description& font)
             glyph.offset.x = numberOf(value);
         else if (key == "yoffset")
             glyph.offset.y = numberOf(value);
-        else if (key == "xadvance")
+        else if (key == "xadvance") {
             glyph.advance = numberOf(value);
+            --font.missing;
+        }
     }
     if (character)
         font.glyphs[character] = glyph;
+}
+
+void readCount(Line& line, BitmapFont::Description& font)
+{
+    std::string_view key;
+    std::string_view value;
+    while (line.next(key, value))
+        if (key == "count")
+            font.missing += wholeNumberOf(value);
 }
 
 void readKerning(Line& line, BitmapFont::Description& font)
@@ -104,9 +115,9 @@ void readKerning(Line& line, BitmapFont::Description& font)
     std::string_view value;
     while (line.next(key, value)) {
         if (key == "first")
-            first = characterOf(value);
+            first = wholeNumberOf(value);
         else if (key == "second")
-            second = characterOf(value);
+            second = wholeNumberOf(value);
         else if (key == "amount")
             amount = numberOf(value);
     }
@@ -146,6 +157,8 @@ BitmapFont::Description BitmapFont::read(std::string_view text)
         text.remove_prefix(std::min(end + 1, text.size()));
         if (line.getWord() == "char")
             readCharacter(line, font);
+        else if (line.getWord() == "chars")
+            readCount(line, font);
         else if (line.getWord() == "kerning")
             readKerning(line, font);
         else if (line.getWord() == "common")

@@ -18,6 +18,7 @@ public:
         float baseline = 0;
         std::unordered_map<char32_t, Glyph> glyphs;
         std::unordered_map<std::uint64_t, float> kerning;
+        std::int64_t missing = 0; // of the characters that the text announces
     };
     static Description read(std::string_view text);
     static std::uint64_t pairOf(char32_t before, char32_t after)

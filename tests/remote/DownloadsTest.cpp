@@ -1,10 +1,12 @@
 #include "base/Digest.h"
 #include "base/Files.h"
+#include "base/Paths.h"
 #include "base/Strings.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/Settings.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
+#include "remote/StorageNames.h"
 #include "shell/SkinManager.h"
 #include "stage/Events.h"
 #include "stage/device/Files.h"
@@ -19,6 +21,7 @@
 #include <condition_variable>
 #include <map>
 #include <mutex>
+#include <set>
 
 namespace {
 
@@ -145,7 +148,7 @@ TEST_F(Downloads, AFileIsTheOldOneOrTheNewOneWhateverGoesWrong)
 {
     const std::string fresh(50, 'n');
     const std::string good = ContentNetwork::whole(fresh);
-    const std::string file = udocs("x.png");
+    const std::string file = udocs("x.mp4");
     const auto fillDisk = [&file] { std::filesystem::create_symlink("/dev/full", file + ".tmp"); };
     const struct {
         const char* trouble;
@@ -176,14 +179,14 @@ TEST_F(Downloads, AFileIsTheOldOneOrTheNewOneWhateverGoesWrong)
         network.setAnswer([&test, &good, isFirst = true](const std::string&) mutable {
             return std::exchange(isFirst, false) ? test.firstAnswer : good;
         });
-        downloader().pushFileAtFront({.path = "misc/ads/x.png", .isOutdated = true});
-        waitFor([&] { return network.asked().size() > before && !isOnItsWay("x.png"); });
+        downloader().pushFileAtFront({.path = "misc/ads/x.mp4", .isOutdated = true});
+        waitFor([&] { return network.asked().size() > before && !isOnItsWay("x.mp4"); });
         EXPECT_EQ(readFile(file), "old");
         EXPECT_TRUE(arrived.empty());
 
         frame(2);
-        waitForFile("x.png");
-        EXPECT_EQ(arrived["x.png"], fresh);
+        waitForFile("x.mp4");
+        EXPECT_EQ(arrived["x.mp4"], fresh);
         EXPECT_EQ(network.asked().size(), before + 2);
         killAndStart(); // a file may fail only twice in a run
         downloader().initializationComplete();
@@ -194,47 +197,47 @@ TEST_F(Downloads, ATransferThatStandsStillIsBegunAnew)
 {
     downloader().initializationComplete();
     network.pause(true);
-    downloader().pushFileAtFront({.path = "misc/ads/x.png"});
+    downloader().pushFileAtFront({.path = "misc/ads/x.mp4"});
     int reports = 0;
     stage::events().listen("GD_DOWNLOAD_PROGRESS_NOTIFICATION", [&](void*) { ++reports; });
     waitFor([&] { return network.asked().size() == 1; });
     frame(59);
-    EXPECT_TRUE(isOnItsWay("x.png"));
+    EXPECT_TRUE(isOnItsWay("x.mp4"));
     frame(2);
-    EXPECT_FALSE(isOnItsWay("x.png"));
+    EXPECT_FALSE(isOnItsWay("x.mp4"));
     network.pause(false);
     frame(2);
-    waitForFile("x.png");
+    waitForFile("x.mp4");
     EXPECT_EQ(network.asked().size(), 2u);
 }
 
 TEST_F(Downloads, AKilledGameStartsItsTransfersAnew)
 {
-    writeFile(udocs("x.png"), "old");
+    writeFile(udocs("x.mp4"), "old");
     downloader().initializationComplete();
     network.pause(true);
-    const GDFile file{.path = "misc/ads/x.png", .isOutdated = true};
+    const GDFile file{.path = "misc/ads/x.mp4", .isOutdated = true};
     downloader().pushFileAtFront(file);
     waitFor([&] { return network.asked().size() == 1; });
 
     killAndStart();
-    EXPECT_EQ(readFile(udocs("x.png")), "old");
-    writeFile(udocs("x.png.tmp"), "a piece that the killed game has left behind");
+    EXPECT_EQ(readFile(udocs("x.mp4")), "old");
+    writeFile(udocs("x.mp4.tmp"), "a piece that the killed game has left behind");
     network.pause(false);
     downloader().initializationComplete();
     downloader().pushFileAtFront(file);
-    waitForFile("x.png");
-    EXPECT_EQ(arrived["x.png"], "x.png");
+    waitForFile("x.mp4");
+    EXPECT_EQ(arrived["x.mp4"], "x.mp4");
 }
 
 TEST_F(Downloads, WhatAlwaysFailsIsGivenUpUntilSomebodyWantsItAgain)
 {
     network.setAnswer([](const std::string&) { return TestServer::reply("404 Not Found"); });
     downloader().initializationComplete();
-    const GDFile file{.path = "misc/ads/x.png"};
+    const GDFile file{.path = "misc/ads/x.mp4"};
     downloader().pushFileAtFront(file);
     for (std::size_t transfer = 1; transfer <= 4; ++transfer) {
-        waitFor([&] { return network.asked().size() == transfer && !isOnItsWay("x.png"); });
+        waitFor([&] { return network.asked().size() == transfer && !isOnItsWay("x.mp4"); });
         EXPECT_EQ(downloader().isFileSchedulle(file), transfer < 3);
         if (transfer == 3)
             downloader().pushFileAtFront(file);
@@ -247,7 +250,7 @@ TEST_F(Downloads, SeveralFilesComeAtOnceTheFirstOnesFirst)
     const std::size_t workers = std::clamp(CurrentDevice::cpuCoreCount(), 2u, 8u);
     Paths names;
     for (char letter = 'a'; letter <= 'p'; ++letter) {
-        names.push_back(std::string(1, letter) + ".png");
+        names.push_back(std::string(1, letter) + ".mp4");
         downloader().pushFileAtBack({.path = "misc/ads/" + names.back()});
     }
     network.pause(true);
@@ -266,36 +269,66 @@ TEST_F(Downloads, FilesOfOneNameComeOneAfterTheOther)
 {
     downloader().initializationComplete();
     network.pause(true);
-    for (const char* path : {"games/a/s.ogg", "games/b/s.ogg", "games/b/t.ogg"})
+    for (const char* path : {"games/a/s.mp4", "games/b/s.mp4", "games/b/t.mp4"})
         downloader().pushFileAtBack({.path = path, .isOutdated = true});
     const std::string running = downloader().currentTaskDescriptions();
-    EXPECT_EQ(running.find("s.ogg"), running.rfind("s.ogg")) << running;
-    EXPECT_TRUE(isOnItsWay("t.ogg")) << "others needn't wait";
+    EXPECT_EQ(running.find("s.mp4"), running.rfind("s.mp4")) << running;
+    EXPECT_TRUE(isOnItsWay("t.mp4")) << "others needn't wait";
     network.pause(false);
     waitFor(
-        [&] { return std::ranges::count(network.asked(), "s.ogg") == 2 && !isOnItsWay("s.ogg"); });
-    EXPECT_EQ(readFile(udocs("s.ogg")), "s.ogg");
+        [&] { return std::ranges::count(network.asked(), "s.mp4") == 2 && !isOnItsWay("s.mp4"); });
+    EXPECT_EQ(readFile(udocs("s.mp4")), "s.mp4");
 }
 
 TEST_F(Downloads, OnlyWhatHasChangedIsTransferredInFull)
 {
+    const auto published = [](const std::string& name) {
+        return name.ends_with("plist") ? "<plist><dict><key>a</key><true/></dict></plist>" : name;
+    };
+    network.setAnswer(
+        [published](const std::string& name) { return ContentNetwork::whole(published(name)); });
     downloader().initializationComplete();
     const struct {
         GDFile file;
         bool isNew;
     } cases[] = {
-        {{.path = "misc/ads/a.png"}, false},
-        {{.path = "misc/ads/b.png", .isOutdated = true}, true},
+        {{.path = "misc/ads/a.mp4"}, false},
+        {{.path = "misc/ads/b.mp4", .isOutdated = true}, true},
         {{.path = "misc/skins/winter/c.plist"}, true},
     };
     for (const auto& test : cases) {
         const std::string name = test.file.path.substr(test.file.path.rfind('/') + 1);
-        const std::string old(name.size(), 'o'); // as long as what the network has
+        const std::string old(published(name).size(), 'o');
         writeFile(udocs(name), old);
         downloader().pushFileAtBack(test.file);
         waitForFile(name);
-        EXPECT_EQ(readFile(udocs(name)), test.isNew ? name : old);
+        EXPECT_EQ(readFile(udocs(name)), test.isNew ? published(name) : old);
     }
+}
+
+TEST_F(Downloads, WhatWasPublishedDamagedReplacesNoGoodCopy)
+{
+    const int title = game->gameForShortName("100"); // it has files of all kinds
+    downloader().initializationComplete();
+    std::set<std::string> kinds;
+    for (const std::string& path : GameDownloader::collectFiles(game->gameName(title))) {
+        const std::string name = nameOnDevice(path);
+        if (name.ends_with("-math.plist") || !kinds.insert(getPathExtension(name)).second)
+            continue; // definitions come through the Java side
+        SCOPED_TRACE(name);
+        const std::string good = readFile(downloadsFolder() + "/" + name);
+        const std::string damaged
+            = name.ends_with(".ogg") ? "<html>" : good.substr(0, good.size() / 2);
+        writeFile(udocs(name), good);
+        network.setAnswer(
+            [&damaged](const std::string&) { return ContentNetwork::whole(damaged); });
+        const std::size_t before = network.asked().size();
+        downloader().pushFileAtFront({.path = path, .isOutdated = true});
+        waitFor([&] { return network.asked().size() > before && !isOnItsWay(name); });
+        EXPECT_TRUE(readFile(udocs(name)) == good);
+        EXPECT_TRUE(arrived.empty());
+    }
+    EXPECT_EQ(kinds, (std::set<std::string>{"fnt", "jpg", "ogg", "plist", "png"}));
 }
 
 TEST_F(Downloads, ANewPictureShowsAtOnce)

@@ -1,0 +1,43 @@
+#include "remote/FileDamage.h"
+
+#include "base/Paths.h"
+#include "base/PropertyList.h"
+#include "remote/StorageNames.h"
+#include "stage/device/Audio.h"
+#include "stage/drawing/SpriteFrame.h"
+#include "stage/drawing/Texture.h"
+#include "stage/text/BitmapFont.h"
+
+namespace {
+
+// Tuning values and campaigns are withdrawn by emptying their lists; a sheet without frames would
+// leave a machine without symbols.
+bool isDamagedList(const std::string& name, const std::string& content)
+{
+    const ValueMap list = propertylist::parse(content);
+    if (list.empty())
+        return !(isTuningFile(name) || isSchedule(name)) || !propertylist::holdsMap(content);
+    return list.contains("frames") && !stage::FrameTable::holdsFrames(list);
+}
+
+bool isDamagedFont(const std::string& content)
+{
+    const auto font = stage::BitmapFont::read(content);
+    return font.glyphs.empty() || font.missing > 0;
+}
+
+}
+
+bool isDamaged(const std::string& name, const std::string& content)
+{
+    const std::string kind = getPathExtension(name, true);
+    if (kind == "png" || kind == "jpg")
+        return stage::Image::decode(content).isEmpty();
+    if (kind == "plist")
+        return isDamagedList(name, content);
+    if (kind == "fnt")
+        return isDamagedFont(content);
+    if (kind == "ogg")
+        return !stage::isPlayable(content);
+    return content.empty();
+}
