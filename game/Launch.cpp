@@ -11,7 +11,6 @@
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "remote/GameDownloader.h"
-#include "remote/StorageNames.h"
 #include "shell/Config.h"
 #include "shell/PopUpManager.h"
 #include "shell/RatingPrompt.h"
@@ -139,13 +138,6 @@ void ZumoraGame::unableToSave(const ParseError* error)
         return;
     showNotice("Unable to save", error->message, "OK");
     PopUpManager::getInstance().setConditionsFulfilled("RequestUpdate", true);
-}
-
-// New tuning values may ask for a newer version, too. They often come before the log-in is done.
-void ZumoraGame::fileDownloaded(const ValueMap& file)
-{
-    if (required(file, "FileName").asString() == tuningFileName)
-        PopUpManager::getInstance().fulfilConditionsNowOrAhead("RequestUpdate");
 }
 
 void ZumoraGame::optimizeSpace(int keepRecent)

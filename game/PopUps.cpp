@@ -8,8 +8,9 @@
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
+#include "remote/StorageNames.h"
 #include "shell/PopUpManager.h"
-#include "shell/dialogs/Dialog.h"
+#include "shell/dialogs/UpdateAppDialog.h"
 #include "shell/scenes/SceneProtocol.h"
 #include "stage/Scenes.h"
 #include "stage/Timers.h"
@@ -29,14 +30,18 @@ enum Priority {
 constexpr bool waiting = true;
 constexpr const char* registrationTimer = "ZumoraGame::registerPopUps";
 
+bool isOlderThan(const std::string& wanted)
+{
+    return compareVersions(wanted, AppInfo::getInstance().appVersion) > 0;
+}
+
 // An update that must be is asked for every time, one that would be nice once in a run.
 bool checkForNewVersion()
 {
     static bool wasAsked = false;
     Defaults& tuning = Defaults::getInstance();
-    const std::string& version = AppInfo::getInstance().appVersion;
-    const bool isRequired = compareVersions(tuning.minVersionAllowed(), version) > 0;
-    const bool isRecommended = compareVersions(tuning.minVersionRecommended(), version) > 0;
+    const bool isRequired = isOlderThan(tuning.minVersionAllowed());
+    const bool isRecommended = isOlderThan(tuning.minVersionRecommended());
     if (!isRequired && (!isRecommended || wasAsked))
         return false;
     wasAsked = true;
@@ -91,6 +96,20 @@ void ZumoraGame::registerPopUps(bool fromForeground)
     }
     if (shouldRegisterCampaignPopUps())
         CampaignManager::getInstance().registerPopUp();
+}
+
+// New tuning values may ask for a newer version, or no longer. They often come before the log-in is
+// done.
+void ZumoraGame::fileDownloaded(const ValueMap& file)
+{
+    const std::string name = required(file, "FileName").asString();
+    if (name == tuningFileName)
+        PopUpManager::getInstance().fulfilConditionsNowOrAhead("RequestUpdate");
+    if (!isTuningFile(name) || isOlderThan(Defaults::getInstance().minVersionAllowed()))
+        return;
+    for (Dialog* dialog : Dialog::openDialogsFor(SceneProtocol::contentNode()))
+        if (auto* const notice = dynamic_cast<UpdateAppDialog*>(dialog))
+            notice->withdraw();
 }
 
 bool ZumoraGame::shouldRegisterCampaignPopUps() { return !newPlayer; }

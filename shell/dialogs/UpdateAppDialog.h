@@ -7,6 +7,8 @@ class UpdateAppDialog: public ServiceDialog {
 public:
     virtual bool init(bool forced);
     void close() override;
+    // A forced one closes: the update needn't be any more.
+    void withdraw();
     // Opens the app's page in the store; the dialog stays.
     void updateApp();
 

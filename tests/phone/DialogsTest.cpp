@@ -1,4 +1,5 @@
 #include "base/Files.h"
+#include "base/PropertyList.h"
 #include "remote/Defaults.h"
 #include "slot/dialogs/store/ZDBuyDialog.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
@@ -124,6 +125,17 @@ TEST_F(DialogsOnPhone, TuningValuesThatComeDuringTheLogInCanDemandAnUpdate)
     waitFor([] { return Defaults::getInstance().minVersionAllowed() == "99"; });
     releaseLateAnswers();
     EXPECT_TRUE(reach("ZDUpdateAppDialog"));
+}
+
+TEST_F(DialogsOnPhone, AnUpdateThatIsNoLongerDemandedLetsThePlayerGoOn)
+{
+    publish(tuningFile, propertylist::write({{"MinVersionAllowed", "99"}}));
+    start();
+    ASSERT_TRUE(reach("ZDUpdateAppDialog"));
+    publish(tuningFile, propertylist::write({{"MinVersionAllowed", ""}}));
+    leave();
+    comeBack();
+    EXPECT_TRUE(watchUntil([] { return !openDialog("ZDUpdateAppDialog"); }));
 }
 
 TEST_F(DialogsOnPhone, NoticesComeInTheirTurn)
