@@ -5,6 +5,7 @@
 #include <fcntl.h>
 #include <filesystem>
 #include <fstream>
+#include <sys/stat.h>
 #include <unistd.h>
 
 std::string readFile(const std::string& path)
@@ -28,6 +29,12 @@ bool moveIntoPlace(const std::string& from, const std::string& to)
     const bool isStored = fsync(file) == 0;
     close(file);
     return isStored && std::rename(from.c_str(), to.c_str()) == 0;
+}
+
+void setModificationDate(const std::string& path, std::int64_t seconds)
+{
+    const timespec dates[] = {{.tv_nsec = UTIME_OMIT}, {.tv_sec = seconds}}; // read, changed
+    utimensat(AT_FDCWD, path.c_str(), dates, 0);
 }
 
 bool writeFile(const std::string& path, std::string_view content)

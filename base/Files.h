@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <string_view>
 
@@ -10,6 +11,9 @@ std::string readFile(const std::string& path);
 // disk before that: whenever the device loses its power, the old file is there or the new one.
 // False when that failed; nothing has changed then.
 bool moveIntoPlace(const std::string& from, const std::string& to);
+
+// When a file was last changed, in seconds since 1970.
+void setModificationDate(const std::string& path, std::int64_t seconds);
 
 // Writes a whole file, for its owner's eyes alone, under a temporary name and moves it into place,
 // so that a crash on the way leaves the old content. False when that failed; `errno` tells why.

@@ -3,6 +3,7 @@
 #include "game/Screens.h"
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
+#include "remote/Corrections.h"
 #include "remote/GameDownloader.h"
 #include "remote/StorageNames.h"
 #include "shell/SoundManager.h"
@@ -96,6 +97,7 @@ void ZumoraDovelGame::changeToGame(int id)
 {
     const auto change = [this, id] {
         cleanUpGameScene();
+        corrections::takeFor(gameName(id));
         GameDownloader& downloader = GameDownloader::getInstance();
         if (!areFilesSound(gameName(id)) && downloader.repairGame(id))
             return showMainScene();

@@ -51,7 +51,7 @@ bool isSet(const ValueMap& map, const char* key) { return valueOr(map, key, fals
 void CampaignManager::fileDownloaded(const ValueMap& file)
 {
     const std::string name = required(file, "FileName").asString();
-    if (name == tuningFileName)
+    if (isTuningFile(name))
         return tuningDownloaded();
     if (name.find("schedulle") == std::string::npos)
         return;

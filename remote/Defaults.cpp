@@ -1,6 +1,7 @@
 #include "remote/Defaults.h"
 
 #include "base/Dates.h"
+#include "base/Lookup.h"
 #include "base/Paths.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/StorageNames.h"
@@ -49,17 +50,23 @@ Defaults::Defaults()
     clientTimeDiffToleranceKey.mayBeNegative = true;
     purchaseValidationMethodKey.mayBeNegative = true;
     hourlyBonusVideoFrequencyKey.mayBeNegative = true;
-    const auto read = [this](void* data) {
-        const auto& download = *static_cast<const ValueMap*>(data);
-        std::string name;
-        map_get(download, "FileName", name);
-        if (name.find(stringByDeletingPathExtension(tuningFileName)) != name.npos)
+    const auto fileArrived = [this](void* file) {
+        if (isTuningFile(textOf(*static_cast<const ValueMap*>(file), "FileName")))
             readDefaults();
     };
-    downloads = stage::events().listen("GD_FILE_DOWNLOADED_NOTIFICATION", read);
+    const auto playerChanged = [this](void*) {
+        if (fileNames() != namesRead)
+            readDefaults();
+    };
+    downloads = stage::events().listen("GD_FILE_DOWNLOADED_NOTIFICATION", fileArrived);
+    playerChanges = stage::events().listen("STATE_UPDATED", playerChanged);
 }
 
-Defaults::~Defaults() { stage::events().remove(downloads); }
+Defaults::~Defaults()
+{
+    stage::events().remove(downloads);
+    stage::events().remove(playerChanges);
+}
 
 std::vector<std::string> Defaults::fileNames() const
 {
@@ -73,7 +80,8 @@ std::vector<std::string> Defaults::fileNames() const
 void Defaults::readDefaults()
 {
     files = stage::files().readMap(tuningFileName);
-    for (const std::string& name : fileNames())
+    namesRead = fileNames();
+    for (const std::string& name : namesRead)
         addFrom(udocs(name), files);
 
     const auto endings = formEndings(ask(sources.appVersion));

@@ -34,8 +34,8 @@ public:
     Defaults();
     ~Defaults() override;
 
-    // Reads the files anew; a downloaded one makes it happen by itself. A key that has gone from
-    // them keeps its value.
+    // Reads the files anew; a downloaded one and another tag make it happen by themselves. A key
+    // that has gone from them keeps its value.
     void readDefaults();
     // The main file, then the overlay of each tag. All may be downloaded.
     std::vector<std::string> fileNames() const;
@@ -213,9 +213,11 @@ private:
     TuningKey* find(const std::string& name) const;
 
     ValueMap files;
+    std::vector<std::string> namesRead;
     static constexpr double never = -std::numeric_limits<double>::infinity();
     double campaignsAsked = never;
     stage::EventListener* downloads = nullptr;
+    stage::EventListener* playerChanges = nullptr;
 };
 
 // The tuning values of this edition.

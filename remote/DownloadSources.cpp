@@ -4,6 +4,7 @@
 #include "base/Paths.h"
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
+#include "remote/Corrections.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
 #include "remote/StorageNames.h"
@@ -12,8 +13,6 @@
 #include "ui/sheets/AssetNames.h"
 
 namespace {
-
-constexpr const char* miscellaneous = "miscellaneous";
 
 std::string joined(const std::string& folder, const std::string& name)
 {
@@ -36,22 +35,6 @@ void collectFilesFromDirectory(const ValueMap& folder, const std::string& path,
             paths.push_back(getFilenameByPlatform(joined(path, name)));
 }
 
-void addOutdatedFiles(std::vector<GDFile>& files)
-{
-    for (const Value& entry : Defaults::getInstance().updateFilesToDate()) {
-        std::string path;
-        DateTime date;
-        if (!map_get(entry.asMap(), "File", path) || !map_get(entry.asMap(), "Date", date))
-            continue;
-        const std::string name = nameOnDevice(path);
-        const std::string local
-            = stage::files().exists(udocs(name)) ? udocs(name) : stage::files().getFullPath(name);
-        if (!local.empty()
-            && CurrentDevice::fileModificationDate(local) < static_cast<std::int64_t>(date.seconds))
-            files.push_back({.path = path, .taskDescription = miscellaneous, .isOutdated = true});
-    }
-}
-
 void addAdverts(std::vector<GDFile>& files)
 {
     const auto add = [&files](const std::string& name) {
@@ -72,11 +55,8 @@ void addAdverts(std::vector<GDFile>& files)
     }
 }
 
-}
-
-std::vector<GDFile> GameDownloader::skinFiles()
+void addSkins(std::vector<GDFile>& files)
 {
-    std::vector<GDFile> files;
     for (const SkinManager::SkinCfg& skin : SkinManager::getInstance().skins()) {
         const auto add = [&](const std::string& name) {
             if (!isDownloaded(name))
@@ -87,7 +67,8 @@ std::vector<GDFile> GameDownloader::skinFiles()
         if (!skin.tapParticle.empty())
             add(skin.tapParticle);
     }
-    return files;
+}
+
 }
 
 std::vector<std::string> GameDownloader::collectFiles(const std::string& gameName)
@@ -113,10 +94,9 @@ std::vector<GDFile> GameDownloader::collectFilesToDownload()
     for (const std::string& name : Defaults::getInstance().fileNames())
         files.push_back({name, miscellaneous});
     countFilesOfGames();
-    addOutdatedFiles(files);
+    std::ranges::move(corrections::missing(), std::back_inserter(files));
     addAdverts(files);
-    for (GDFile& skin : skinFiles())
-        files.push_back(std::move(skin));
+    addSkins(files);
     return files;
 }
 

@@ -1,5 +1,6 @@
 #include "remote/GDWorker.h"
 
+#include "base/Dates.h"
 #include "base/Digest.h"
 #include "base/Files.h"
 #include "base/Paths.h"
@@ -7,6 +8,7 @@
 #include "edition/AppInfo.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/Settings.h"
+#include "remote/Corrections.h"
 #include "remote/FileDamage.h"
 #include "remote/GameDownloader.h"
 #include "remote/StorageNames.h"
@@ -15,7 +17,7 @@
 #include "stage/Timers.h"
 #include "stage/device/Files.h"
 #include "stage/device/Http.h"
-#include "stage/drawing/Texture.h"
+#include "ui/LoadedFiles.h"
 #include "ui/text/FillText.h"
 
 #include <algorithm>
@@ -47,14 +49,6 @@ std::string digestIn(const std::map<std::string, std::string>& headers)
 bool isWhole(const std::string& content, const std::string& digest, std::int64_t size)
 {
     return digest.empty() ? size > 0 && std::ssize(content) == size : md5(content) == digest;
-}
-
-// What was published damaged arrives whole. The good copy stays then, too.
-bool takeIntoPlace(const std::string& path, const std::string& digest, std::int64_t size)
-{
-    const std::string content = readFile(temporary(path));
-    return isWhole(content, digest, size) && !isDamaged(path, content)
-        && moveIntoPlace(temporary(path), path);
 }
 
 }
@@ -105,7 +99,12 @@ void GDWorker::stop()
     removeTimeOut();
 }
 
-std::string GDWorker::localpath() const { return file ? udocs(nameOnDevice(file->path)) : ""; }
+std::string GDWorker::localpath() const
+{
+    if (!file)
+        return {};
+    return file->correctedOn ? corrections::placeOf(*file) : udocs(nameOnDevice(file->path));
+}
 
 bool GDWorker::shouldUseCloudFrontFor(const GDFile& file) const
 {
@@ -144,7 +143,7 @@ void GDWorker::receiveResponse(std::int64_t received, std::int64_t total)
 bool GDWorker::isAlreadyThere(std::int64_t size) const
 {
     const std::string path = localpath();
-    return size > 0 && !file->isOutdated && getPathExtension(path, true) != "plist"
+    return size > 0 && !file->correctedOn && getPathExtension(path, true) != "plist"
         && stage::files().getSize(path) == size;
 }
 
@@ -153,15 +152,25 @@ void GDWorker::successCallback(std::map<std::string, std::string> headers)
     if (!file)
         return;
     removeTimeOut();
-    const auto take = [path = localpath(), digest = digestIn(headers), size = bytesExpected] {
-        return takeIntoPlace(path, digest, size);
+    // One that will only be corrected is fetched again then.
+    const auto date = std::min(file->correctedOn, static_cast<std::int64_t>(currentDate()));
+    const auto take = [path = localpath(), name = nameOnDevice(file->path),
+                       digest = digestIn(headers), size = bytesExpected, date] {
+        const std::string arrived = temporary(path);
+        const std::string content = readFile(arrived);
+        // What was published damaged arrives whole.
+        if (!isWhole(content, digest, size) || isDamaged(name, content))
+            return false;
+        if (date > 0)
+            setModificationDate(arrived, date);
+        return moveIntoPlace(arrived, path);
     };
     stage::sideThread().run(take, [this, current = std::weak_ptr(transfer)](bool isInPlace) {
         if (current.expired())
             return;
         if (!isInPlace)
             return retryWithError();
-        stage::textures().drop(localpath()); // the old picture
+        forgetLoaded(localpath());
         processDownloadedFile();
     });
 }

@@ -5,6 +5,8 @@
 #include "game/ZumoraDovelGame.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/ReachabilityMonitor.h"
+#include "remote/Corrections.h"
+#include "remote/Defaults.h"
 #include "remote/FileDamage.h"
 #include "remote/GDWorker.h"
 #include "remote/StorageNames.h"
@@ -48,14 +50,16 @@ private:
 
 bool GameDownloader::isDamaged(const std::string& path)
 {
-    return ::isDamaged(path, stage::files().read(path));
+    return ::isDamaged(getLastPathComponent(path), stage::files().read(path));
 }
 
 GameDownloader::GameDownloader()
     : foregroundListener(stage::events().listen("ApplicationWillEnterForeground",
                                                 [this](void*) { downloadMissingFiles(true); })),
       reachabilityListener(stage::events().listen("kNetworkReachabilityChangedNotification",
-                                                  [this](void*) { reachabilityChanged(); }))
+                                                  [this](void*) { reachabilityChanged(); })),
+      playerListener(
+          stage::events().listen("STATE_UPDATED", [this](void*) { fetchNewTuningFiles(); }))
 {
     const unsigned count = std::clamp(CurrentDevice::cpuCoreCount(), fewestWorkers, mostWorkers);
     while (workers.size() < count)
@@ -67,6 +71,7 @@ GameDownloader::~GameDownloader()
 {
     stage::events().remove(foregroundListener);
     stage::events().remove(reachabilityListener);
+    stage::events().remove(playerListener);
 }
 
 void GameDownloader::initializationComplete()
@@ -95,17 +100,31 @@ void GameDownloader::startWorkers()
 void GameDownloader::downloadMissingFiles(bool recollect)
 {
     if (recollect) {
-        const MissingFilesUnreported quiet;
         std::set<int> wantedGames;
         for (const GDFile* file : currentFiles())
             if (file->gameId)
                 wantedGames.insert(*file->gameId);
-        for (GDFile& file : collectFilesToDownload())
-            pushFileAtBack(std::move(file));
+        collect(true);
         for (const int gameId : wantedGames)
             downloadGame(gameId, false);
     }
     startWorkers();
+}
+
+void GameDownloader::collect(bool tuningFilesToo)
+{
+    const MissingFilesUnreported quiet;
+    for (GDFile& file : collectFilesToDownload())
+        if (tuningFilesToo || !isTuningFile(file.path))
+            pushFileAtBack(std::move(file));
+}
+
+// The player may have another tag than at the start.
+void GameDownloader::fetchNewTuningFiles()
+{
+    for (const std::string& name : Defaults::getInstance().fileNames())
+        if (!hasSoundCopy(name))
+            pushFileAtBack({name, miscellaneous});
 }
 
 // --- the queue
@@ -170,10 +189,8 @@ void GameDownloader::fileDownloaded(const GDFile& file)
          {{"FileName", getLastPathComponent(file.path)},
           {"FilePath", stringByDeletingLastPathComponent(file.path)},
           {"TaskDescription", file.taskDescription}});
-    // The season that the new tuning values have just told of.
-    if (getLastPathComponent(file.path) == tuningFileName)
-        for (GDFile& skin : skinFiles())
-            pushFileAtBack(std::move(skin));
+    if (isTuningFile(file.path))
+        collect(false);
 }
 
 bool GameDownloader::hasSoundCopy(const std::string& name)
@@ -238,6 +255,7 @@ void GameDownloader::removeGame(int gameId)
         if (shouldSkipFilename(path))
             continue;
         stage::files().remove(udocs(nameOnDevice(path)));
+        corrections::forget(nameOnDevice(path));
         missingFilesByGame[gameId].insert(path);
     }
     tell("GD_GAME_REMOVED_NOTIFICATION", {{"Game", gameId}});

@@ -92,9 +92,10 @@ protected:
 
     // What there is to fetch now (DownloadSources.cpp).
     virtual std::vector<GDFile> collectFilesToDownload();
-    static std::vector<GDFile> skinFiles();
 
 private:
+    void collect(bool tuningFilesToo);
+    void fetchNewTuningFiles();
     using Place = std::deque<GDFile>::const_iterator;
     void schedule(GDFile file, Place place);
     void startWorkers();
@@ -112,6 +113,7 @@ private:
     std::vector<std::unique_ptr<GDWorker>> workers;
     stage::EventListener* foregroundListener;
     stage::EventListener* reachabilityListener;
+    stage::EventListener* playerListener;
 };
 
 // The downloads of this edition.

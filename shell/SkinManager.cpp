@@ -39,7 +39,7 @@ SkinManager::SkinCfg readSkin(const ValueMap& properties)
 SkinManager::SkinManager()
     : fileDownloaded(stage::events().listen("GD_FILE_DOWNLOADED_NOTIFICATION", [this](void* data) {
           const auto& file = *static_cast<const ValueMap*>(data);
-          if (required(file, "FileName").asString() == tuningFileName)
+          if (isTuningFile(required(file, "FileName").asString()))
               readConfig();
       }))
 {

@@ -131,6 +131,14 @@ void Fonts::dropUnused()
     std::erase_if(library->files, [](const auto& entry) { return entry.second.use_count() <= 1; });
 }
 
+void Fonts::drop(const std::string& path)
+{
+    std::erase_if(byName, [&path](const auto& entry) {
+        const Texture* letters = entry.second->getPage(0);
+        return entry.first == path || (letters && letters->getPath() == path);
+    });
+}
+
 Fonts& fonts() { return *Stage::current().fontsPart; }
 
 std::u32string decodeUtf8(const std::string& text)

@@ -52,6 +52,8 @@ public:
     // The same font out of focus, for soft shadows; itself for a radius of 0.
     Font* getBlurredFont(Font* sharp, float radiusInPixels);
     void dropUnused();
+    // By a ".fnt" file, or the picture of its letters.
+    void drop(const std::string& path);
 
 private:
     Font* openSystemFont(const std::string& file, float sizeInPixels, bool bolder);

@@ -1,4 +1,6 @@
 #include "base/Files.h"
+#include "base/Lookup.h"
+#include "base/PropertyList.h"
 #include "platform/android/Jni.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
@@ -12,8 +14,11 @@
 #include "tests/phone/GameOnPhone.h"
 #include "tests/support/Folders.h"
 #include "tests/support/InstalledTitles.h"
+#include "ui/sheets/AssetNames.h"
+#include "ui/sheets/AtlasTextureReader.h"
 
 #include <algorithm>
+#include <cmath>
 #include <filesystem>
 #include <ranges>
 
@@ -284,6 +289,110 @@ TEST_F(DownloadsOnPhone, ADamagedTitleIsFetchedAgain)
         frames(3, 1);
         EXPECT_TRUE(isInMachine());
     }
+}
+
+TEST_F(DownloadsOnPhone, TheCorrectionsOfATitleCountTogetherWhenItOpens)
+{
+    startInLobby();
+    touch(turnTo(classic));
+    waitForDownloads();
+    const std::string list = Hdname("zd_t_classic.plist");
+    const std::string picture = Hdname("zd_t_classic.png");
+    const std::string definition = "classic-math.plist";
+
+    // Each copy has its number: the list as the width of a frame, the picture as a pixel.
+    const auto publishCopy = [&](int number) {
+        std::string frames = readFile(downloadsFolder() + "/" + list);
+        frames.insert(frames.find("<dict>", frames.find("<key>frames</key>")) + 6,
+                      "<key>copy</key><dict><key>rect</key><string>{{0,0},{"
+                          + std::to_string(2 * number) + ",2}}</string></dict>");
+        publish(list, frames);
+        auto image = stage::Image::decode(readFile(downloadsFolder() + "/" + picture));
+        image.pixels[0] = static_cast<std::uint8_t>(number);
+        image.writePng(folder + "copy.png");
+        publish(picture, readFile(folder + "copy.png"));
+        ValueMap rules = stage::files().readMap(downloadsFolder() + "/" + definition);
+        rules["Copy"] = number;
+        publish(definition, propertylist::write(rules));
+    };
+    const auto copiesInUse = [&] {
+        const auto* const sheet = AtlasTextureReader::readerFor(udocs(list));
+        const auto* const texture = stage::textures().get(udocs(picture));
+        return std::vector<int>{static_cast<int>(sheet->getSpriteRect("copy").size.width),
+                                texture->getImage().pixels[0],
+                                valueOr(game().mathInfoForGame(classic), "Copy", 0)};
+    };
+    // The tuning values tell of the corrections, which come in the same visit.
+    const auto correct = [&] {
+        pass(3600);
+        const DateTime date{std::floor(now)};
+        ValueList files;
+        for (const std::string& name : {list, picture, definition})
+            files.push_back(ValueMap{{"File", "games/classic/" + name}, {"Date", date}});
+        publish(tuningFile, propertylist::write({{"UpdateFilesToDate", files}}));
+        comeBack();
+        waitFor([&] {
+            frame(0.1f); // workers rest after a file that they couldn't take
+            return Defaults::getInstance().updateFilesToDate() == files
+                && std::ranges::none_of(files, [](const Value& file) {
+                       return GameDownloader::getInstance().isFileSchedulle(
+                           {textOf(file.asMap(), "File")});
+                   });
+        });
+    };
+    const auto open = [&] {
+        turn([] { game().changeToGame(classic); });
+        frames(3, 1);
+        ASSERT_TRUE(isInMachine());
+    };
+    const auto leaveMachine = [&] {
+        turn([] { game().showMainScene(); });
+        frames(3, 1);
+    };
+
+    open();
+    const std::vector<int> first = copiesInUse();
+    publishCopy(1);
+    correct();
+    EXPECT_EQ(copiesInUse(), first) << "the machine is being played";
+    leaveMachine();
+    open();
+    EXPECT_EQ(copiesInUse(), (std::vector{1, 1, 1}));
+
+    publishCopy(2);
+    publish(definition, "<plist><dict>");
+    correct();
+    leaveMachine();
+    open();
+    EXPECT_EQ(copiesInUse(), (std::vector{1, 1, 1})) << "the definition hasn't come yet";
+
+    publishCopy(2);
+    kill();
+    startInLobby();
+    open();
+    EXPECT_EQ(copiesInUse(), (std::vector{2, 2, 2}));
+}
+
+TEST_F(DownloadsOnPhone, ATagBringsItsTuningValuesAtOnceAndTakesThemAway)
+{
+    const std::string overlay = "zumoradovel-defaults[vip].plist";
+    publish(overlay, propertylist::write({{"DailySpinCredits", 7}}));
+    start();
+    const int usual = Defaults::getInstance().dailySpinCredits();
+    const auto giveTags = [&](const std::string& tags) {
+        passTime(200);
+        saveElsewhere(R"({"Tags":)" + tags + R"(,"currentInstallationId":"<close-session>"})");
+        comeBack();
+    };
+    giveTags(R"(["vip"])");
+    waitFor([] { return Defaults::getInstance().dailySpinCredits() == 7; });
+    // Half a file says less than the old one.
+    publish(overlay, "<plist><dict><key>DailySpinCredits</key>");
+    comeBack();
+    killAndStart();
+    EXPECT_EQ(Defaults::getInstance().dailySpinCredits(), 7);
+    giveTags("[]");
+    waitFor([&] { return Defaults::getInstance().dailySpinCredits() == usual; });
 }
 
 TEST_F(DownloadsOnPhone, AFeaturedTitleComesUnasked)

@@ -179,7 +179,7 @@ TEST_F(Downloads, AFileIsTheOldOneOrTheNewOneWhateverGoesWrong)
         network.setAnswer([&test, &good, isFirst = true](const std::string&) mutable {
             return std::exchange(isFirst, false) ? test.firstAnswer : good;
         });
-        downloader().pushFileAtFront({.path = "misc/ads/x.mp4", .isOutdated = true});
+        downloader().pushFileAtFront({.path = "misc/ads/x.mp4", .correctedOn = 1});
         waitFor([&] { return network.asked().size() > before && !isOnItsWay("x.mp4"); });
         EXPECT_EQ(readFile(file), "old");
         EXPECT_TRUE(arrived.empty());
@@ -216,7 +216,7 @@ TEST_F(Downloads, AKilledGameStartsItsTransfersAnew)
     writeFile(udocs("x.mp4"), "old");
     downloader().initializationComplete();
     network.pause(true);
-    const GDFile file{.path = "misc/ads/x.mp4", .isOutdated = true};
+    const GDFile file{.path = "misc/ads/x.mp4", .correctedOn = 1};
     downloader().pushFileAtFront(file);
     waitFor([&] { return network.asked().size() == 1; });
 
@@ -269,8 +269,8 @@ TEST_F(Downloads, FilesOfOneNameComeOneAfterTheOther)
 {
     downloader().initializationComplete();
     network.pause(true);
-    for (const char* path : {"games/a/s.mp4", "games/b/s.mp4", "games/b/t.mp4"})
-        downloader().pushFileAtBack({.path = path, .isOutdated = true});
+    for (const char* path : {"misc/a/s.mp4", "misc/b/s.mp4", "misc/b/t.mp4"})
+        downloader().pushFileAtBack({.path = path, .correctedOn = 1});
     const std::string running = downloader().currentTaskDescriptions();
     EXPECT_EQ(running.find("s.mp4"), running.rfind("s.mp4")) << running;
     EXPECT_TRUE(isOnItsWay("t.mp4")) << "others needn't wait";
@@ -293,7 +293,7 @@ TEST_F(Downloads, OnlyWhatHasChangedIsTransferredInFull)
         bool isNew;
     } cases[] = {
         {{.path = "misc/ads/a.mp4"}, false},
-        {{.path = "misc/ads/b.mp4", .isOutdated = true}, true},
+        {{.path = "misc/ads/b.mp4", .correctedOn = 1}, true},
         {{.path = "misc/skins/winter/c.plist"}, true},
     };
     for (const auto& test : cases) {
@@ -323,7 +323,7 @@ TEST_F(Downloads, WhatWasPublishedDamagedReplacesNoGoodCopy)
         network.setAnswer(
             [&damaged](const std::string&) { return ContentNetwork::whole(damaged); });
         const std::size_t before = network.asked().size();
-        downloader().pushFileAtFront({.path = path, .isOutdated = true});
+        downloader().pushFileAtFront({.path = path});
         waitFor([&] { return network.asked().size() > before && !isOnItsWay(name); });
         EXPECT_TRUE(readFile(udocs(name)) == good);
         EXPECT_TRUE(arrived.empty());
@@ -343,7 +343,7 @@ TEST_F(Downloads, ANewPictureShowsAtOnce)
     EXPECT_EQ(stage::textures().get(path)->getPixelWidth(), 1);
     network.setAnswer([&fresh](const std::string&) { return ContentNetwork::whole(fresh); });
     downloader().initializationComplete();
-    downloader().pushFileAtFront({.path = "misc/ads/x.png", .isOutdated = true});
+    downloader().pushFileAtFront({.path = "misc/ads/x.png", .correctedOn = 1});
     waitForFile("x.png");
     EXPECT_EQ(stage::textures().get(path)->getPixelWidth(), 2);
 }

@@ -1,5 +1,8 @@
+#include "base/Paths.h"
 #include "stage/device/Files.h"
+#include "stage/text/Fonts.h"
 #include "tests/support/DrawnStage.h"
+#include "ui/LoadedFiles.h"
 #include "ui/sheets/MultipackedTextureManager.h"
 
 namespace {
@@ -52,6 +55,40 @@ TEST_F(Sheets, aSheetThatArrivesLateIsFound)
     EXPECT_EQ(AtlasTextureReader::readerFor("late.plist"), early);
     EXPECT_TRUE(early->hasSprite("a.png"));
     EXPECT_EQ(multipackedName("late%d.png", "a.png"), "late1.png");
+}
+
+TEST_F(Sheets, aReplacedFileIsReadAgainWhileItsUsersKeepTheOldOne)
+{
+    pack("sheet.png", solidImage(16, 16, Color::red));
+    const std::string folder = stringByDeletingLastPathComponent(files().getFullPath("sheet.png"));
+    const auto write = [&](const std::string& frame, int letterWidth) {
+        pack("sheet.plist", sheetOf({frame}));
+        pack("many0.plist", sheetOf({}));
+        pack("many1.plist", sheetOf({frame}));
+        pack("font.fnt",
+             "common lineHeight=4\npage file=\"sheet.png\"\nchar id=48 height=4 width="
+                 + std::to_string(letterWidth) + "\n");
+    };
+    const auto load
+        = [&] { return TextureManager::textureManagerWithFilename(folder + "/sheet.png"); };
+    const auto letterWidth
+        = [&] { return fonts().getBitmapFont(folder + "/font.fnt")->find('0')->rect.size.width; };
+    const auto sheetWith = [&](const std::string& frame) {
+        return multipackedName(folder + "/many%d.plist", frame);
+    };
+    write("old.png", 4);
+    const Ref<TextureManager> user = load();
+    EXPECT_EQ(letterWidth(), 4);
+    EXPECT_EQ(sheetWith("old.png"), folder + "/many1.plist");
+
+    write("new.png", 8);
+    for (const char* name : {"sheet.plist", "sheet.png", "many1.plist"})
+        forgetLoaded(folder + "/" + name);
+    EXPECT_TRUE(user->getReader()->hasSprite("old.png"));
+    EXPECT_TRUE(load()->getReader()->hasSprite("new.png"));
+    EXPECT_NE(load()->getBatchNode()->getTexture(), user->getBatchNode()->getTexture());
+    EXPECT_EQ(letterWidth(), 8) << "its letters' picture is another one";
+    EXPECT_EQ(sheetWith("new.png"), folder + "/many1.plist");
 }
 
 TEST_F(Sheets, theHighestNumberedSheetHoldsTheFrameUpToTheFirstGap)

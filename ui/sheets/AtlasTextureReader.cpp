@@ -10,9 +10,9 @@
 
 namespace {
 
-std::unordered_map<std::string, AtlasTextureReader>& instances()
+std::unordered_map<std::string, stage::Ref<AtlasTextureReader>>& instances()
 {
-    static std::unordered_map<std::string, AtlasTextureReader> readers;
+    static std::unordered_map<std::string, stage::Ref<AtlasTextureReader>> readers;
     return readers;
 }
 
@@ -20,11 +20,18 @@ std::unordered_map<std::string, AtlasTextureReader>& instances()
 
 AtlasTextureReader* AtlasTextureReader::readerFor(const std::string& propertyList)
 {
-    AtlasTextureReader& reader = instances()[propertyList];
-    if (reader.isEmpty())
+    stage::Ref<AtlasTextureReader>& reader = instances()[propertyList];
+    if (!reader)
+        reader = new AtlasTextureReader;
+    if (reader->isEmpty())
         if (const std::string path = stage::files().getFullPath(propertyList); !path.empty())
-            reader.load(path);
-    return &reader;
+            reader->load(path);
+    return reader.get();
+}
+
+void AtlasTextureReader::forget(const std::string& propertyList)
+{
+    instances().erase(propertyList);
 }
 
 void AtlasTextureReader::forgetAll() { instances().clear(); }

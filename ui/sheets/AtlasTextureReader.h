@@ -11,13 +11,15 @@ class SpriteBatch;
 
 // The frames of one sheet, read once and shared by everyone who uses it. They hold no texture:
 // whoever draws one gives its copy the texture of the batch that draws it.
-class AtlasTextureReader: public stage::FrameTable {
+class AtlasTextureReader: public stage::FrameTable, public stage::Counted {
 public:
-    // By the property list's name, which stays known for the life of the process. A list that
-    // isn't there yet gives an empty reader and is looked for again next time: titles arrive
-    // while the game runs.
+    // By the property list's name, which stays known until the list is replaced. One that isn't
+    // there yet gives an empty reader and is looked for again next time: titles arrive while the
+    // game runs.
     static AtlasTextureReader* readerFor(const std::string& propertyList);
-    // For tests, which have new files under old names. No manager may be left.
+    // Whoever holds the reader keeps it.
+    static void forget(const std::string& propertyList);
+    // For tests, which have new files under old names.
     static void forgetAll();
 
     bool hasSprite(const std::string& frameName) const { return find(frameName) != nullptr; }

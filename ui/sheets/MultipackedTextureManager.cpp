@@ -69,4 +69,12 @@ std::string multipackedName(const std::string& pattern, const std::string& frame
     return fillText(pattern, {sheetNumberOf(list, frameName)});
 }
 
+void forgetNumbersOf(const std::string& propertyList)
+{
+    const std::string folder = stringByDeletingLastPathComponent(propertyList);
+    std::erase_if(numbersByPattern, [&folder](const auto& sheets) {
+        return stringByDeletingLastPathComponent(sheets.first) == folder;
+    });
+}
+
 void forgetMultipackedSheets() { numbersByPattern.clear(); }

@@ -24,5 +24,7 @@ private:
 // The name of the picture or property list, whichever the pattern is for, that holds the frame. A
 // frame that several hold is taken from the last; one that none holds, from number 0.
 std::string multipackedName(const std::string& pattern, const std::string& frameName);
+// The list of such a sheet has been replaced: where the frames lie is looked for again.
+void forgetNumbersOf(const std::string& propertyList);
 // For tests: as if no such name had been asked for yet.
 void forgetMultipackedSheets();

@@ -63,7 +63,7 @@ bool TextureManager::initWithImage(const std::string& image, const std::string& 
     return true;
 }
 
-AtlasTextureReader* TextureManager::getReaderFor(const std::string&) { return reader; }
+AtlasTextureReader* TextureManager::getReaderFor(const std::string&) { return reader.get(); }
 
 stage::SpriteBatch* TextureManager::getManagerFor(const std::string&) { return batchNode.get(); }
 

@@ -26,7 +26,7 @@ public:
     bool initWithImage(const std::string& image, const std::string& propertyList);
 
     // Those of a single sheet; the batch node is null when the picture can't be loaded.
-    AtlasTextureReader* getReader() const { return reader; }
+    AtlasTextureReader* getReader() const { return reader.get(); }
     stage::SpriteBatch* getBatchNode() const { return batchNode.get(); }
 
     // Those for a frame: where a sheet comes in several pictures, the one that holds it.
@@ -34,7 +34,7 @@ public:
     virtual stage::SpriteBatch* getManagerFor(const std::string& frameName);
 
 private:
-    AtlasTextureReader* reader = nullptr;
+    stage::Ref<AtlasTextureReader> reader;
     stage::Ref<stage::SpriteBatch> batchNode;
 };
 

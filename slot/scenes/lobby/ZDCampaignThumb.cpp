@@ -105,7 +105,7 @@ std::string ZDCampaignThumb::shownCampaign() const
 
 void ZDCampaignThumb::fileDownloaded(const ValueMap& file)
 {
-    if (file.at("FileName").asString() == tuningFileName
+    if (isTuningFile(file.at("FileName").asString())
         || file.at("TaskDescription").asString() == "promotions")
         refresh();
 }

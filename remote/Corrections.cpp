@@ -1,0 +1,97 @@
+#include "remote/Corrections.h"
+
+#include "base/Dates.h"
+#include "platform/android/CurrentDevice.h"
+#include "remote/Defaults.h"
+#include "remote/GameDownloader.h"
+#include "remote/StorageNames.h"
+#include "stage/device/Files.h"
+#include "ui/LoadedFiles.h"
+
+#include <algorithm>
+
+namespace corrections {
+namespace {
+
+constexpr const char* titles = "games/";
+
+std::string waitingPlace(const std::string& name) { return udocs(name + ".corrected"); }
+
+// The copy that the game uses, downloaded or packaged; "" without one.
+std::string currentPlace(const std::string& name)
+{
+    if (stage::files().exists(udocs(name)))
+        return udocs(name);
+    return stage::files().exists(name) ? stage::files().getFullPath(name) : "";
+}
+
+bool isOlder(const std::string& path, std::int64_t date)
+{
+    return CurrentDevice::fileModificationDate(path) < date;
+}
+
+bool isMissing(const std::string& name, std::int64_t date)
+{
+    const std::string current = currentPlace(name);
+    const std::string waiting = waitingPlace(name);
+    return !current.empty() && isOlder(current, date)
+        && !(stage::files().exists(waiting) && !isOlder(waiting, date));
+}
+
+void take(const std::string& name)
+{
+    const std::string waiting = waitingPlace(name);
+    if (!stage::files().exists(waiting))
+        return;
+    const std::string current = currentPlace(name);
+    if (current.empty() || !isOlder(current, CurrentDevice::fileModificationDate(waiting)))
+        return forget(name); // the title has gone, and perhaps come anew
+    stage::files().rename(waiting, udocs(name));
+    forgetLoaded(udocs(name));
+}
+
+}
+
+std::vector<GDFile> missing()
+{
+    std::vector<GDFile> files;
+    for (const Value& entry : Defaults::getInstance().updateFilesToDate()) {
+        std::string path;
+        DateTime date;
+        if (!map_get(entry.asMap(), "File", path) || !map_get(entry.asMap(), "Date", date))
+            continue;
+        const auto seconds = static_cast<std::int64_t>(date.seconds);
+        if (!isMissing(nameOnDevice(path), seconds))
+            continue;
+        const auto listed = std::ranges::find(files, path, &GDFile::path);
+        if (listed == files.end())
+            files.push_back(
+                {.path = path, .taskDescription = miscellaneous, .correctedOn = seconds});
+        else
+            listed->correctedOn = std::max(listed->correctedOn, seconds);
+    }
+    return files;
+}
+
+std::string placeOf(const GDFile& correction)
+{
+    const std::string name = nameOnDevice(correction.path);
+    return correction.path.starts_with(titles) ? waitingPlace(name) : udocs(name);
+}
+
+void takeFor(const std::string& gameName)
+{
+    const std::string folder = titles + gameName + "/";
+    const double now = currentDate();
+    const auto isAwaited = [&](const GDFile& file) {
+        return file.path.starts_with(folder) && file.correctedOn <= now;
+    };
+    if (std::ranges::any_of(missing(), isAwaited))
+        return;
+    for (const std::string& path : GameDownloader::collectFiles(gameName))
+        take(nameOnDevice(path));
+}
+
+void forget(const std::string& name) { stage::files().remove(waitingPlace(name)); }
+
+}
