@@ -168,6 +168,32 @@ TEST_F(DialogsOnPhone, AnUpdateOfTheAppBringsOneGift)
     EXPECT_FALSE(reach("ZDUpdateGiftDialog"));
 }
 
+TEST_F(DialogsOnPhone, AGiftIsPaidWhenItsScreenGoes)
+{
+    const struct {
+        std::function<void()> come, go;
+    } screens[] = {
+        {[this] { openWheel(); }, [] { stage::scenes().pop(); }},
+        {[] {}, [] { game().changeToGame(0); }},
+    };
+    startInLobby();
+    for (const auto& screen : screens) {
+        const std::int64_t before = coins();
+        screen.come();
+        push(R"({"code":")" + sharedGift() + R"("})", true);
+        settleAll();
+        ASSERT_TRUE(openDialog("ZDReengageGiftDialog"));
+        EXPECT_EQ(coins(), before);
+        turn(screen.go);
+        watch(5);
+        EXPECT_EQ(coins(), before + 500);
+        EXPECT_EQ(shownCoins(), coins());
+    }
+    const std::int64_t paid = coins();
+    killAndStart();
+    EXPECT_EQ(coins(), paid);
+}
+
 TEST_F(DialogsOnPhone, WhileAnotherDevicePlaysTheGameIsCovered)
 {
     startInLobby();

@@ -4,6 +4,7 @@
 #include "shell/SoundManager.h"
 #include "slot/dialogs/Hostess.h"
 #include "slot/scenes/bars/TurningGlows.h"
+#include "stage/Scenes.h"
 #include "ui/Design.h"
 #include "ui/text/Labels.h"
 
@@ -71,6 +72,13 @@ void ZDGiftDialog::close()
 {
     giftCoins.pay();
     ZDDialog::close();
+}
+
+void ZDGiftDialog::cleanUp()
+{
+    ZDDialog::cleanUp();
+    if (stage::scenes().getRunning())
+        giftCoins.pay();
 }
 
 bool ZDLoyalCustomerGiftDialog::init(OwedCoins coins)

@@ -8,6 +8,8 @@ class ZDGiftDialog: public ZDDialog {
 public:
     // Pays the coins, once.
     void close() override;
+    // So does the end of its screen; when the whole game ends, its next start does.
+    void cleanUp() override;
 
 protected:
     // The box with its heaps of coins; what a kind of gift adds to it lies under the hostess.
