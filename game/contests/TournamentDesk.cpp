@@ -16,7 +16,7 @@ namespace {
 
 constexpr const char* refreshTimer = "ZumoraGame::RefreshTournament";
 constexpr const char* endTimer = "ZumoraGame::invalidateTournamentTicket";
-constexpr const char* resultsTimer = "ZumoraGame::checkForWonTournaments#"; // and the ticket's id
+constexpr const char* resultsTimer = "ZumoraGame::checkForWonTournaments";
 constexpr const char* resultsPopUp = "TournamentsResults";
 constexpr const char* resultsKey = "CheckTournamentResults"; // some are still to be looked for
 
@@ -33,6 +33,17 @@ ValueMap playerOf(ParseHandle ticket)
     for (const char* key : {"win", "bet", "userId", "game"})
         player[key] = parse_GetValue(ticket, key);
     return player;
+}
+
+// The player has changed his account in the middle of a tournament. When he changes back nothing
+// counts twice: of his two tickets it is the better one that counts, as with his records.
+void carryWinOver(const TournamentTicket& from, TournamentTicket& to)
+{
+    const std::int64_t lead = std::int64_t{from.win()} - to.win();
+    if (lead > 0
+        && parse_GetObjectId(from.getActiveTournament())
+            == parse_GetObjectId(to.getActiveTournament()))
+        to.reportWin(lead);
 }
 
 // A won tournament as the player's record keeps it.
@@ -69,8 +80,6 @@ void TournamentDesk::tournamentsBetReported(int bet)
 
 void TournamentDesk::startUpdatingTournamentTicket()
 {
-    if (!game.tournamentsEnabled())
-        return;
     tournamentTicketUpdating = true;
     refreshTournamentTicket();
     stage::timers().cancel(this, refreshTimer);
@@ -83,14 +92,18 @@ void TournamentDesk::startUpdatingTournamentTicket()
 void TournamentDesk::stopUpdatingTournamentTicket()
 {
     stage::timers().cancel(this, refreshTimer);
-    if (ticket)
-        parse_SaveEventually(ticket->serverObject(), [](bool, const ParseError*) {});
-    ticket.reset();
+    leaveTournament();
 }
 
+// Tournaments can be switched, their clock corrected and the player changed at any time.
 void TournamentDesk::refreshTournamentTicket()
 {
-    if (!ticket)
+    if (!game.tournamentsEnabled()) {
+        leaveTournament();
+        return;
+    }
+    endTournamentWhenDue();
+    if (!ticket || entrant != currentEntrant())
         createTournamentTicket();
     else if (tournamentTicketUpdating)
         saveTournamentTicket();
@@ -98,17 +111,23 @@ void TournamentDesk::refreshTournamentTicket()
         fetchTournamentTicket();
 }
 
+TournamentDesk::Entrant TournamentDesk::currentEntrant() const
+{
+    return {State::getInstance().userId(), !game.showTournaments()};
+}
+
 void TournamentDesk::saveTournamentTicket()
 {
     const ParseHandle object = ticket->serverObject();
     if (parse_GetValue(object, "game").asInt() != game.currentGame)
         parse_SetValue(object, "game", game.currentGame);
-    const auto saved = [this, win = ticket->win()](bool succeeded, const ParseError* error) {
+    const auto saved = [this, id = parse_GetObjectId(object),
+                        win = ticket->win()](bool succeeded, const ParseError* error) {
         if (error)
             parse_log(error, "ZumoraGame::refreshTournamentTicket");
         // He may have won more meanwhile. And who holds a prize tells the others at every turn that
         // he is still there.
-        if (succeeded && ticket)
+        if (succeeded && isTicket(ticket.get(), id))
             tournamentTicketUpdating = ticket->win() != win || isTournamentWinner(ticket->rank());
         fetchTournamentTicket();
     };
@@ -117,17 +136,19 @@ void TournamentDesk::saveTournamentTicket()
 
 void TournamentDesk::createTournamentTicket()
 {
+    const auto answered
+        = [this, asking = currentEntrant()](ParseHandle answer, const ParseError* error) {
+              if (error)
+                  parse_log(error, "ZumoraGame::createTournamentTicket");
+              else if (game.tournamentsEnabled() && asking == currentEntrant())
+                  takeTournamentTicket(parse_AsVector(answer));
+          };
     parse_CallFunc("createTournamentTicket",
                    {{"userId", game.tournamentsUserId()},
                     {"xp", game.xp()},
                     {"game", game.currentGame},
                     {"testing", !game.showTournaments()}},
-                   [this](ParseHandle answer, const ParseError* error) {
-                       if (error)
-                           parse_log(error, "ZumoraGame::createTournamentTicket");
-                       else
-                           takeTournamentTicket(parse_AsVector(answer));
-                   });
+                   answered);
     queryPrizeSchemes();
 }
 
@@ -135,12 +156,19 @@ void TournamentDesk::createTournamentTicket()
 void TournamentDesk::takeTournamentTicket(const std::vector<ParseHandle>& objects)
 {
     // The backend's clock may lag behind: it gives the old ticket once more.
-    if (objects.size() < 2
-        || std::ranges::count(invalidatedTickets, parse_GetObjectId(objects[0])) > 0)
+    if (objects.size() < 2 || secondsLeft(objects[1]) <= 0)
         return;
-    ticket = std::make_unique<TournamentTicket>(objects[0]);
-    ticket->setActiveTournament(objects[1]);
-    registerTournamentFinishedCallbacks();
+    entrant = currentEntrant();
+    if (isTicket(ticket.get(), parse_GetObjectId(objects[0])))
+        return; // this one may have wins that the backend doesn't know yet
+    auto taken = std::make_unique<TournamentTicket>(objects[0]);
+    taken->setActiveTournament(objects[1]);
+    if (ticket)
+        carryWinOver(*ticket, *taken);
+    ticket = std::move(taken);
+    userDefaults_SetValueForKey(resultsKey, true);
+    userDefaults_Synchronize();
+    startUpdatingTournamentTicket();
 }
 
 void TournamentDesk::fetchTournamentTicket()
@@ -190,38 +218,46 @@ void TournamentDesk::takeTournamentPlayers(const std::vector<ParseHandle>& ticke
 
 // --- the end of a tournament
 
-void TournamentDesk::registerTournamentFinishedCallbacks()
+double TournamentDesk::secondsLeft(ParseHandle tournament) const
 {
-    if (!ticket || !ticket->getActiveTournament())
-        return;
-    const auto left = static_cast<float>(
-        game.timeLeftAndProgressForActiveTournament(ticket->getActiveTournament()).first);
-    startUpdatingTournamentTicket();
-
-    const std::string id = parse_GetObjectId(ticket->serverObject());
-    stage::timers().cancel(this, endTimer);
-    stage::timers().setOnce(this, endTimer, left, [this, id] { invalidateTournamentTicket(id); });
-    // Each ticket has a look of its own: the next one may be here before the results are.
-    ticketsAwaitingResults.insert(id);
-    stage::timers().cancel(this, resultsTimer + id);
-    stage::timers().setOnce(this, resultsTimer + id,
-                            left + Defaults::getInstance().tournamentCheckResultsDelay(),
-                            [this, id] {
-                                ticketsAwaitingResults.erase(id);
-                                checkForWonTournaments();
-                            });
-    userDefaults_SetValueForKey(resultsKey, true);
-    userDefaults_Synchronize();
+    return game.timeLeftAndProgressForActiveTournament(tournament).first;
 }
 
-// The refresh goes on and gets a ticket for the next tournament.
-void TournamentDesk::invalidateTournamentTicket(const std::string& id)
+void TournamentDesk::registerTournamentFinishedCallbacks()
 {
-    if (!isTicket(ticket.get(), id))
+    if (ticket)
+        startUpdatingTournamentTicket();
+}
+
+// It looks again when the end should have come: that may have been put off.
+void TournamentDesk::endTournamentWhenDue()
+{
+    stage::timers().cancel(this, endTimer);
+    if (!ticket)
         return;
-    invalidatedTickets.push_back(id);
-    ticket.reset();
+    const double left = secondsLeft(ticket->getActiveTournament());
+    if (left > 0) {
+        stage::timers().setOnce(this, endTimer, static_cast<float>(left),
+                                [this] { endTournamentWhenDue(); });
+        return;
+    }
+    leaveTournament();
     CurrentDevice::forceDispatchEvent("TOURNAMENT_OVER");
+}
+
+// What he has won so far counts, and its results are looked for when they are there.
+void TournamentDesk::leaveTournament()
+{
+    if (!ticket)
+        return;
+    const double left = secondsLeft(ticket->getActiveTournament());
+    parse_SaveEventually(ticket->serverObject(), [](bool, const ParseError*) {});
+    ticket.reset();
+    stage::timers().cancel(this, resultsTimer);
+    stage::timers().setOnce(this, resultsTimer,
+                            static_cast<float>(left)
+                                + Defaults::getInstance().tournamentCheckResultsDelay(),
+                            [this] { checkForWonTournaments(); });
 }
 
 // --- what can be won
@@ -331,6 +367,6 @@ void TournamentDesk::forgetPrizes(std::vector<KeptParseObject> paid, bool areLas
 // Unless another tournament is running, whose results will be looked for.
 void TournamentDesk::endResultsCheck()
 {
-    if (ticketsAwaitingResults.empty())
+    if (!ticket && !stage::timers().isPending(this, resultsTimer))
         userDefaults_SetValueForKey(resultsKey, false);
 }

@@ -6,7 +6,6 @@
 #include <cstdint>
 #include <functional>
 #include <memory>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -34,13 +33,24 @@ public:
     void checkForWonTournaments();
 
 private:
+    // Whom a ticket is given to, and whether it only tests the tournaments.
+    struct Entrant {
+        std::string user;
+        bool testing = false;
+
+        bool operator==(const Entrant&) const = default;
+    };
+    Entrant currentEntrant() const;
+
     void refreshTournamentTicket();
     void saveTournamentTicket();
     void fetchTournamentTicket();
     void takeTournamentPlayers(const std::vector<ParseHandle>& tickets);
     void createTournamentTicket();
     void takeTournamentTicket(const std::vector<ParseHandle>& objects);
-    void invalidateTournamentTicket(const std::string& id);
+    double secondsLeft(ParseHandle tournament) const;
+    void endTournamentWhenDue();
+    void leaveTournament();
 
     std::function<bool()> nextPrize(const std::vector<ParseHandle>& results);
     bool payPrize(const KeptParseObject& result, bool isLast);
@@ -49,9 +59,8 @@ private:
 
     ZumoraGame& game;
     std::unique_ptr<TournamentTicket> ticket;
+    Entrant entrant; // of the ticket
     bool tournamentTicketUpdating = false; // it has changes that the next refresh saves
-    std::vector<std::string> invalidatedTickets;
-    std::set<std::string> ticketsAwaitingResults;
     std::vector<TournamentPrizeScheme> schemes;
     bool prizeSchemesRequested = false;
 };

@@ -37,6 +37,26 @@ protected:
         frames(10, 1); // what wants to show after log-in
         settleAll();
     }
+    void enable(int mode)
+    {
+        stage::files().writeMap(udocs("zumoradovel-defaults.plist"), {{"TournamentsEnable", mode}});
+        turn([] { Defaults::getInstance().readDefaults(); });
+        refresh();
+    }
+    void changeAccount(const std::string& session)
+    {
+        turn([&] {
+            parse_Become(session, [](bool entered, const ParseError*) { EXPECT_TRUE(entered); });
+        });
+        settleAll();
+        refresh();
+    }
+    static int points()
+    {
+        int win = -1;
+        turn([&] { win = game().tournamentTicket() ? game().tournamentTicket()->win() : -1; });
+        return win;
+    }
     static std::int64_t prizes()
     {
         std::int64_t sum = 0;
@@ -184,4 +204,74 @@ TEST_F(TournamentsOnPhone, TheRicherRecordOfAnotherDeviceGetsThePrize)
     startAgain();
     EXPECT_EQ(record().wonTournaments.size(), 1u);
     EXPECT_EQ(coins(), 700'000'000 + prizes());
+}
+
+TEST_F(TournamentsOnPhone, AWinGoesAlongToThePlayersOtherAccountAndCountsOnce)
+{
+    startAsPlayer();
+    const std::string account = recoverSession(CurrentDevice::deviceID());
+    const std::string player = record().userId();
+    turn([] { parse_LogOutCurrentUser(false); });
+    sessionToken = "of nobody"; // he starts anew
+    killAndStart();
+    ASSERT_NE(record().userId(), player);
+    const std::string guest = recoverSession(CurrentDevice::deviceID());
+    refresh();
+    const auto win = [](int coins) { turn([=] { game().tournamentsWinReported(coins); }); };
+
+    win(1'000'000'000);
+    changeAccount(account);
+    ASSERT_EQ(record().userId(), player);
+    EXPECT_EQ(points(), 1'000'000'000);
+    win(5);
+    changeAccount(guest);
+    EXPECT_EQ(points(), 1'000'000'005);
+    killAndStart();
+    win(5);
+    changeAccount(account);
+    EXPECT_EQ(points(), 1'000'000'010);
+    end();
+    EXPECT_GT(prizes(), 0);
+}
+
+TEST_F(TournamentsOnPhone, TheyAreSwitchedOffAndOnWhilePeoplePlay)
+{
+    startAsPlayer();
+    enable(1); // they are tried out, without prizes
+    winSomething();
+    EXPECT_EQ(points(), 1'000'000'000);
+    enable(0);
+    EXPECT_FALSE(game().tournamentTicket());
+    enable(2);
+    EXPECT_EQ(points(), 1'000'000'000);
+    end();
+    EXPECT_GT(prizes(), 0);
+}
+
+TEST_F(TournamentsOnPhone, AWrongClockKeepsNobodyOutOnceTheBackendHasToldTheTime)
+{
+    startAsPlayer();
+    for (const int hoursAhead : {1, -2}) {
+        SCOPED_TRACE(hoursAhead);
+        now += 3600 * hoursAhead;
+        kill();
+        plan("parse_CallFunc currentDate", "late");
+        start();
+        refresh();
+        releaseLateAnswers();
+        settleAll();
+        for (int tournament = 0; tournament < 2; ++tournament) {
+            refresh();
+            ASSERT_TRUE(game().tournamentTicket());
+            turn([] {
+                const double left = game()
+                                        .timeLeftAndProgressForActiveTournament(
+                                            game().tournamentTicket()->getActiveTournament())
+                                        .first;
+                EXPECT_GT(left, 0);
+                EXPECT_LE(left, round);
+            });
+            end();
+        }
+    }
 }

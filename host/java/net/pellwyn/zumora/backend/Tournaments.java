@@ -62,6 +62,7 @@ final class Tournaments {
             : ticket.values());
         values.put("userId", call.text("userId"));
         values.put("game", (int)call.whole("game"));
+        values.remove("_testing"); // they may be played in earnest by now
         if (call.flag("testing"))
             values.put("_testing", true);
         ticket = ticket == null
