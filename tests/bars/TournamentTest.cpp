@@ -1,10 +1,12 @@
 #include "game/Screens.h"
 #include "game/ZDConfig.h"
+#include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
 #include "slot/dialogs/tournaments/ZDTournamentsAllPrizes.h"
 #include "slot/dialogs/tournaments/ZDTournamentsResultDialog.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "slot/scenes/tournament/ZDTournamentPlayer.h"
+#include "stage/device/Files.h"
 #include "stage/nodes/ClipNode.h"
 #include "tests/bars/UnderBars.h"
 #include "ui/buttons/ButtonSprite.h"
@@ -97,6 +99,19 @@ TEST_F(Tournament, ANewPlayerIsToldWhenHeTakesPartAndNotThatHisWinsCount)
         machine->activateAutoplay();
         pass(1);
         EXPECT_FALSE(shows("HOTTIP_WINBIG_L1")) << "it lies over the reels of many plays";
+    }
+}
+
+TEST_F(Tournament, WithoutTournamentsThereIsNoPanel)
+{
+    game->newPlayer = false;
+    openMachine();
+    const ZDTournamentNode* const panel = machine->tournamentNode();
+    for (const int mode : {0, 1}) {
+        stage::files().writeMap(udocs("zumoradovel-defaults.plist"), {{"TournamentsEnable", mode}});
+        Defaults::getInstance().readDefaults();
+        pass(1.1f);
+        EXPECT_EQ(panel->isVisible(), mode > 0);
     }
 }
 

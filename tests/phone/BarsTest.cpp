@@ -54,6 +54,17 @@ TEST_F(BarsOnPhone, TheLargestJackpotStandsUnderMega)
     });
 }
 
+TEST_F(BarsOnPhone, ALongTournamentsTimeFitsItsDisplay)
+{
+    sitDown();
+    for (const auto& [minutesMore, start] :
+         {std::pair{70, "89:"}, {11, "1:40"}, {22 * 60 + 17, "23:57"}}) {
+        now -= 60 * minutesMore;
+        wait(1.1f);
+        EXPECT_TRUE(display(panel, "Time").starts_with(start)) << display(panel, "Time");
+    }
+}
+
 TEST_F(BarsOnPhone, ThePlayersRowClimbsWithHim)
 {
     sitDown();

@@ -21,6 +21,13 @@ constexpr Length slide{.tablet = 202, .phone = 92};
 constexpr float slideSeconds = 0.5f;
 constexpr float fadeSeconds = 0.3f;
 
+// The display has room for 99 minutes.
+std::string timeOnDisplay(std::int64_t seconds)
+{
+    return seconds < 100 * 60 ? fillText("%02d:%02d", {seconds / 60, seconds % 60})
+                              : ZumoraGame::fmt_time(static_cast<double>(seconds), true);
+}
+
 }
 
 ZDTournamentNode::ZDTournamentNode() = default;
@@ -43,6 +50,12 @@ void ZDTournamentNode::onLeft()
     Node::onLeft();
     unschedule(scoresTimer);
     stage::events().remove(overListener.get());
+}
+
+void ZDTournamentNode::setVisible(bool visible)
+{
+    wanted = visible;
+    Node::setVisible(wanted && offered);
 }
 
 void ZDTournamentNode::toggleVisibility()
@@ -80,6 +93,8 @@ void ZDTournamentNode::updateScores()
     badge->setVisible(!CurrentDevice::isRegisterForRemoteNotifications());
     ZumoraGame& game = ZumoraGame::getInstance();
     invitation->setVisible(game.newPlayer && game.showTournaments());
+    offered = invitation->isVisible() || game.tournamentsEnabled();
+    setVisible(wanted);
     ranking->setVisible(!invitation->isVisible());
     const TournamentTicket* const ticket = game.tournamentTicket();
     const ParseHandle tournament = ticket ? ticket->getActiveTournament() : nullptr;
@@ -89,7 +104,7 @@ void ZDTournamentNode::updateScores()
     }
     const auto left
         = static_cast<std::int64_t>(game.timeLeftAndProgressForActiveTournament(tournament).first);
-    timerLabel->setValue(fillText("%02d:%02d", {left / 60, left % 60}));
+    timerLabel->setValue(timeOnDisplay(left));
     pot = parse_GetValue(tournament, "pot").asInt64();
     potLabel->update();
     players = parse_GetValue(tournament, "playerCount").asInt();
@@ -131,7 +146,7 @@ void ZDTournamentNode::showAllPrizes()
 
 void ZDTournamentNode::showHotTipWinBig()
 {
-    if (shown && !invitation->isVisible())
+    if (isVisible() && shown && !invitation->isVisible())
         winBigTip->showOnceToNewcomer();
 }
 

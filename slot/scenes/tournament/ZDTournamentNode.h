@@ -21,12 +21,13 @@ class ZDTournamentPlayer;
 // The panel at the left edge of a machine that follows the running tournament: its pot, the time
 // that is left, and the ranks around the player's. It is placed slid out, and slides in by itself
 // unless the player has put it away. A new player, who takes part from the game's next start on,
-// is told so. TournamentLayout.cpp builds it.
+// is told so. Where there are no tournaments it doesn't show. TournamentLayout.cpp builds it.
 class ZDTournamentNode: public stage::Node {
 public:
     ZDTournamentNode();
     ~ZDTournamentNode() override;
     bool init() override;
+    void setVisible(bool visible) override;
 
     // Slides in or out and keeps that in the options; does nothing while it slides.
     void toggleVisibility();
@@ -66,6 +67,8 @@ private:
     std::vector<TPlayerInfo> leaders;
     bool shown = false;
     bool moving = false;
+    bool wanted = true; // by the machine
+    bool offered = true; // there are tournaments
     stage::Ref<stage::EventListener> overListener;
 
     // All of these are descendants.
