@@ -58,6 +58,70 @@ public class AccountsTest {
             world.backend.logIn(new Identity("facebook", "12345", ""), "phone").isNew());
     }
 
+    // A second phone, where he uses another service or comes back to one that he has left.
+    public void anAddressThatIsHisLeadsToHisPlayer() throws Exception {
+        Session old = world.newPlayer();
+        Identity google = new Identity("google", "1", "ann@example.com");
+        world.backend.link(old, google);
+        world.save(old, "email", "ann@example.com");
+        Session guest = world.backend.logInAsGuest("tablet");
+        Identity facebook = new Identity("facebook", "2", "Ann@example.com");
+        Tests.refused("a guest who is somebody already", ParseException.IDENTITY_TAKEN,
+            () -> world.backend.link(guest, facebook));
+        for (Identity known : List.of(facebook, google)) {
+            Session entered = world.backend.logIn(known, "tablet");
+            Tests.equal("who enters", old.user().id(), entered.user().id());
+            Tests.check(known.service(),
+                world.backend.linkedServices(world.again(old)).contains(known.service()));
+            world.backend.unlink(world.again(old), "google");
+        }
+        world.save(old, Map.of("email", "ann@example.org"));
+        Tests.check("an address that he has given up",
+            world.backend.logIn(new Identity("amazon", "3", "ann@example.com"), "phone").isNew());
+    }
+
+    public void anAddressThatNobodyVouchesForLeadsNowhere() throws Exception {
+        Session typed = world.newPlayer();
+        world.save(typed, "email", "ann@example.com");
+        Session ann
+            = world.backend.logIn(new Identity("google", "1", "ann@example.com"), "her phone");
+        Tests.check("an account of her own", ann.isNew());
+        world.backend.link(world.newPlayer(), new Identity("facebook", "2", ""));
+        Tests.check("without an address",
+            world.backend.logIn(new Identity("google", "3", ""), "phone").isNew());
+    }
+
+    // Somebody else connects on a device whose player has an account with that service.
+    public void nobodyTakesTheAccountOfAnother() throws Exception {
+        Session ann = world.newPlayer();
+        Identity hers = new Identity("facebook", "1", "ann@example.com");
+        Identity his = new Identity("facebook", "2", "");
+        Identity laterHis = new Identity("facebook", "3", "ann@example.com");
+        world.backend.link(ann, hers);
+        for (Identity other : List.of(his, laterHis)) {
+            Tests.refused("another account", ParseException.IDENTITY_TAKEN,
+                () -> world.backend.link(world.again(ann), other));
+            Tests.check("a player of his own", world.backend.logIn(other, "tablet").isNew());
+        }
+        Tests.equal("hers", ann.user().id(), world.backend.logIn(hers, "phone").user().id());
+    }
+
+    public void aDeviceBelongsToWhoeverPlayedOnItLast() throws Exception {
+        Session guest = world.newPlayer();
+        world.save(guest, "IDFA", List.of("tablet"));
+        Session ann = world.newPlayer();
+        world.save(ann, "IDFA", List.of("phone", "tablet"));
+        world.save(guest, "IDFA", List.of("tablet"));
+        world.clock.addAndGet(World.HOUR);
+        world.save(ann, "XP", 5); // on her phone
+        Tests.equal("who comes back", guest.user().id(), world.backend
+            .resume(world.backend.recoverSession("tablet"), "tablet").user().id());
+        world.backend.save(world.again(guest), "_User", guest.user().id(),
+            Map.of("IDFA", new Change.Remove()));
+        Tests.equal("after the last one was forgotten", null,
+            world.backend.recoverSession("tablet"));
+    }
+
     public void openSessionKeepsOtherDevicesFromSaving() throws Exception {
         Session phone = world.newPlayer();
         world.save(phone, "XP", 1);

@@ -1,6 +1,7 @@
 package net.pellwyn.zumora.backend;
 
 import com.parse.ParseException;
+import java.util.Collections;
 import java.util.HashMap;
 import java.util.List;
 import java.util.Map;
@@ -13,12 +14,16 @@ final class Accounts {
     private static final String SESSION = "_Session";
     static final String CLOSED = "_closed"; // when the player's game last went away in good order
     private static final String LINKS = "_links";
+    private static final String ADDRESS = "_address"; // the last one that a service has vouched for
     private static final String HOLDER = "_holder";
     private static final String INSTALLATION_KEY = "currentInstallationId";
     private static final String CLOSE = "<close-session>";
 
     // A device that went away without closing its session lets go after this time.
     private static final long SESSION_HELD = 3 * 60 * 1000;
+
+    // What tells where a player can be found: each entry is one device's.
+    private static final Set<String> DEVICES = Set.of("IDFA", "oneSignalUserIds");
 
     // What other players may know of somebody.
     private static final Set<String> PUBLIC = Set.of("firstname", "lastname", "facebookId");
@@ -51,24 +56,26 @@ final class Accounts {
         store.remove(sessionAt(token));
     }
 
-    // The player with that identity, or a new one who has it from now on.
+    // The player who is known by that identity, or a new one who has it from now on.
     Session enter(Identity identity, String installation) throws ParseException {
-        Item user = withIdentity(identity);
-        if (user != null)
-            return open(user, installation, false);
-        Session session = guest(installation);
-        return new Session(session.token(), installation, link(session.user(), identity), true);
+        Item known = ownerOf(identity);
+        Session session = known == null ? guest(installation) : open(known, installation, false);
+        return new Session(session.token(), installation, link(session.user(), identity),
+            session.isNew());
     }
 
+    // A player has one account with each service: whoever signs in with another is somebody else.
     Item link(Item user, Identity identity) throws ParseException {
-        Item owner = withIdentity(identity);
-        if (owner != null && !owner.id().equals(user.id()))
+        Item owner = ownerOf(identity);
+        if (owner == null ? hasOther(user, identity) : !owner.id().equals(user.id()))
             throw new ParseException(ParseException.IDENTITY_TAKEN,
                 "Another player is linked with this account");
-        refuseTakenEmail(user.id(), identity.email());
         Map<String, Object> links = new HashMap<>(links(user));
         links.put(identity.service(), identity.id());
-        return store.put(user.with(now.getAsLong(), LINKS, links));
+        Item linked = user.with(user.updated(), LINKS, links);
+        if (!identity.email().isEmpty())
+            linked = linked.with(user.updated(), ADDRESS, identity.email());
+        return store.put(linked);
     }
 
     Item unlink(Item user, String service) {
@@ -89,8 +96,15 @@ final class Accounts {
             throw new ParseException(ParseException.OPEN_ELSEWHERE,
                 "Your game is open on another device. Close it there to continue here.");
         Map<String, Object> values = Change.applied(user.values(), changes);
-        if (changes.containsKey("email") && values.get("email") instanceof String email)
+        if (changes.containsKey("email")) {
+            String email = values.get("email") instanceof String text ? text : "";
             refuseTakenEmail(user.id(), email);
+            if (!email.equalsIgnoreCase(user.text(ADDRESS)))
+                values.remove(ADDRESS);
+        }
+        for (String key : DEVICES)
+            if (changes.containsKey(key) && values.get(key) instanceof List<?> devices)
+                takeFromOthers(user.id(), key, devices);
         boolean closing = CLOSE.equals(values.get(INSTALLATION_KEY));
         values.put(HOLDER, closing ? "" : session.installation());
         values.put(INSTALLATION_KEY, closing ? "" : session.installation());
@@ -140,11 +154,33 @@ final class Accounts {
         return new Pointer(SESSION, Secrets.digest(token));
     }
 
-    private Item withIdentity(Identity identity) {
-        for (Item user : store.all(USER))
+    // By the account itself or, where he has none with this service, by an address that is his.
+    private Item ownerOf(Identity identity) {
+        Item byAddress = null;
+        for (Item user : store.all(USER)) {
             if (identity.id().equals(links(user).get(identity.service())))
                 return user;
-        return null;
+            if (!identity.email().isEmpty() && identity.email().equalsIgnoreCase(user.text(ADDRESS))
+                && !hasOther(user, identity))
+                byAddress = user;
+        }
+        return byAddress;
+    }
+
+    private static boolean hasOther(Item user, Identity identity) {
+        return !identity.id().equals(
+            links(user).getOrDefault(identity.service(), identity.id()));
+    }
+
+    // A device belongs to whoever has played on it last.
+    private void takeFromOthers(String userId, String key, List<?> devices) {
+        for (Item user : store.all(USER)) {
+            if (user.id().equals(userId) || !(user.get(key) instanceof List<?> known)
+                || Collections.disjoint(known, devices))
+                continue;
+            List<?> kept = known.stream().filter(device -> !devices.contains(device)).toList();
+            store.put(user.with(user.updated(), key, kept));
+        }
     }
 
     private void refuseTakenEmail(String userId, String email) throws ParseException {
