@@ -49,10 +49,10 @@ void ZumoraGame::compareClocks(double serverTime)
 {
     serverTimeDiff = serverTime - currentTime();
     const int tolerance = Defaults::getInstance().clientTimeDiffTolerance();
-    if (std::abs(serverTimeDiff) < tolerance) {
+    if (tolerance == anyClock || std::abs(serverTimeDiff) < tolerance) {
         clockVerified = true;
         CurrentDevice::forceDispatchEvent("DATE_TIME_CHECKED");
-    } else if (tolerance != anyClock) {
+    } else {
         showNotice(
             "Date & Time mismatch",
             "Please open Settings > General > Date & Time and set the correct date and time. "
