@@ -77,6 +77,10 @@ public:
     void playAsGuest(const Completion& continuation);
     void renewSessionIfNeeded(const ParseError* error, const Completion& continuation);
     virtual void runWithParseUser();
+    // For whoever gives the game a user after its start: nothing when it has one already.
+    void takeUpLateUser();
+    // The record is another player's now: so is all else on this device that tells of the player.
+    void playerChanged();
 
     // -- Launch, foreground and background (Launch.cpp).
     virtual void performLaunchTasks(bool fromForeground);
@@ -118,6 +122,8 @@ public:
     enum class Deletion { Requested, Done, Failed };
     void deletePersonalData(const std::function<void(Deletion)>& completion);
     void cancelDeletePersonalDataRequest();
+    // On this device. Another one of his may have carried out the request.
+    void forgetPlayer();
 
     // -- The machines (GameLists.cpp). Ids run from 0; the one after the last is no machine.
     static constexpr int noGame = 252;
@@ -236,8 +242,8 @@ public:
     void onAppRated() override { purchaseInProgress = false; }
 
     // -- The social network (Facebook.cpp).
-    bool fbSessionOpened();
-    bool isLoggedInWithFacebook();
+    bool fbSessionOpened(); // on this device, whoever's it is
+    bool isLoggedInWithFacebook(); // the player is linked, and the session is open
     bool checkFBSession(bool showMessage);
     void loginWithFacebook(const SignInCompletion& completion);
     void linkCurrentUserWithFacebook(const SignInCompletion& completion, bool flag);
@@ -396,9 +402,10 @@ private:
     void recoverSession(const SignInCompletion& completion);
     void logInAsGuest();
     void takeUpUser();
+    void tellWhoPlays();
     void logInLate();
-    void takeUpLateUser();
-    bool isWithoutUser = false; // the game has started without one
+    void replaceLostUser();
+    bool isWithoutUser = false; // the game has started without one, or lost him
     bool isLoggingInLate = false;
     void registerInstall();
     void sessionAlreadyOpened(const ParseError* error);
@@ -434,8 +441,6 @@ private:
     std::vector<int> promotedOrder;
     std::size_t promotedPlace = 0;
 
-    void forgetPlayer();
-
     // Coins and experience.
     void payOwedCredits();
     // Together with what their details say. False when the player has had them already.
@@ -455,7 +460,11 @@ private:
     bool pendingShareFeedback = false;
     bool facebookSessionStarted = false;
     std::set<std::string> grantedPermissions;
-    void offerOtherPlayer(const SignInCompletion& completion);
+    void enterWithFacebook(const ParseResult& answered);
+    void offerOtherPlayer(const ParseResult& answered);
+    ParseResult whenAnswered(const SignInCompletion& completion);
+    void takeUpFacebook(const SignInCompletion& completion);
+    void closeFacebookSession();
 
     // The store.
     std::unique_ptr<ActivityIndicator> storeActivityIndicator;

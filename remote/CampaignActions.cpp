@@ -31,7 +31,7 @@ void runFirst(const std::vector<Action>& actions, const ValueMap& map)
 void logIn()
 {
     ZumoraGame& game = ZumoraGame::getInstance();
-    if (!game.fbSessionOpened())
+    if (!game.isLoggedInWithFacebook())
         game.toggleFacebook([](bool) {});
 }
 

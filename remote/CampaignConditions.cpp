@@ -50,8 +50,8 @@ bool isBelow(const Condition& condition)
     return !isAbove<measure>(condition);
 }
 
-bool isLoggedIn(const Condition&) { return game().fbSessionOpened(); }
-bool isLoggedOut(const Condition&) { return !game().fbSessionOpened(); }
+bool isLoggedIn(const Condition&) { return game().isLoggedInWithFacebook(); }
+bool isLoggedOut(const Condition&) { return !game().isLoggedInWithFacebook(); }
 
 bool hasTag(const Condition& condition) { return game().hasTag(condition.said<std::string>()); }
 bool hasNoTag(const Condition& condition) { return !hasTag(condition); }

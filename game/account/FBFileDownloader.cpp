@@ -70,6 +70,16 @@ void FBFileDownloader::addToFBDownloadQueue(const std::string& id, bool force)
     }
 }
 
+void FBFileDownloader::forget(const std::string& id)
+{
+    pendingIds.erase(id);
+    const std::string path = fbProfilePicturePathFor(id);
+    if (path.empty() || !stage::files().exists(path))
+        return;
+    stage::files().remove(path);
+    stage::textures().drop(path);
+}
+
 void FBFileDownloader::downloadFile(const std::string& id)
 {
     stage::http().send({.url = pictureAddress(id)}, [this, id](const stage::HttpAnswer& answer) {
@@ -79,7 +89,8 @@ void FBFileDownloader::downloadFile(const std::string& id)
 
 void FBFileDownloader::fileDownloaded(const std::string& id, const std::string& picture)
 {
-    pendingIds.erase(id);
+    if (pendingIds.erase(id) == 0)
+        return; // nobody wants it any more
     const std::string path = fbProfilePicturePathFor(id);
     // A page of somebody's network instead would stay for ever.
     if (stage::Image::decode(picture).isEmpty() || !stage::files().write(path, picture))

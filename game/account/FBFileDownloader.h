@@ -16,6 +16,8 @@ public:
     static std::string fbProfilePicturePathFor(const std::string& id);
     // Fetches a picture that isn't there yet, or any when forced.
     void addToFBDownloadQueue(const std::string& id, bool force);
+    // The picture goes, also one that is on its way.
+    void forget(const std::string& id);
     // Digits only. Another player's id has to be one before anything is fetched for it.
     static bool isAccount(const std::string& id);
     static bool isVirtualPlayer(const std::string& id);

@@ -7,6 +7,7 @@
 #include "edition/AppInfo.h"
 #include "game/Screens.h"
 #include "game/ZumoraDovelGame.h"
+#include "game/record/Overdue.h"
 #include "game/record/State.h"
 #include "platform/android/AlertView.h"
 #include "platform/android/Analytics.h"
@@ -42,12 +43,12 @@ bool ZumoraGame::fbSessionOpened() { return PluginFacebook::isLoggedIn(); }
 bool ZumoraGame::isLoggedInWithFacebook()
 {
     const ParseHandle user = parse_CurrentUser();
-    return user && parse_IsLinkedUserWithFB(user);
+    return user && parse_IsLinkedUserWithFB(user) && fbSessionOpened();
 }
 
 bool ZumoraGame::checkFBSession(bool showMessage)
 {
-    const bool isOpen = fbSessionOpened();
+    const bool isOpen = isLoggedInWithFacebook();
     if (!isOpen && showMessage)
         showFBLoginNeededMessage();
     return isOpen;
@@ -72,66 +73,76 @@ void ZumoraGame::linkCurrentUserWithFacebook(const SignInCompletion& completion,
 
 void ZumoraGame::loginWithCallback(const SignInCompletion& completion)
 {
-    parse_LogInWithFacebook(readPermissions(),
-                            [this, completion](bool ok, const ParseError* error) {
-                                if (ok)
-                                    linkedWithFacebook();
-                                if (error)
-                                    parse_log(error, "ZumoraGame::loginWithCallback");
-                                completion(ok);
-                            });
+    enterWithFacebook(whenAnswered(completion));
+}
+
+void ZumoraGame::enterWithFacebook(const ParseResult& answered)
+{
+    parse_LogInWithFacebook(readPermissions(), [answered](bool ok, const ParseError* error) {
+        parse_log(error, "ZumoraGame::loginWithCallback");
+        answered(ok, error);
+    });
 }
 
 void ZumoraGame::linkWithCallback(const SignInCompletion& completion, bool flag)
 {
-    const auto linked = [this, completion](bool ok, const ParseError* error) {
-        if (ok) {
-            linkedWithFacebook();
-            completion(true);
-        } else if (error && isTaken(*error)) {
-            offerOtherPlayer(completion);
-        } else if (error && isForbiddenByDevice(*error)) {
-            showQuestion("FB_DIALOG_SETTING_OFF_TITLE",
-                         fillText(LocalizedString("FB_DIALOG_SETTING_OFF_MESSAGE"),
-                                  {AppInfo::getInstance().appName}),
-                         {"FB_DIALOG_SETTING_OFF_BUTTON"},
-                         [completion](int) { completion(false); });
-        } else {
-            completion(false);
-        }
-    };
+    const auto linked
+        = [this, answered = whenAnswered(completion)](bool ok, const ParseError* error) {
+              if (error && isTaken(*error))
+                  offerOtherPlayer(answered);
+              else if (error && isForbiddenByDevice(*error))
+                  showQuestion("FB_DIALOG_SETTING_OFF_TITLE",
+                               fillText(LocalizedString("FB_DIALOG_SETTING_OFF_MESSAGE"),
+                                        {AppInfo::getInstance().appName}),
+                               {"FB_DIALOG_SETTING_OFF_BUTTON"},
+                               [answered](int) { answered(false, nullptr); });
+              else
+                  answered(ok, error);
+          };
     parse_LinkUser(parse_CurrentUser(), readPermissions(), linked, flag);
 }
 
-void ZumoraGame::offerOtherPlayer(const SignInCompletion& completion)
+// The present player stays logged in until the other one is: he may still think better of it.
+void ZumoraGame::offerOtherPlayer(const ParseResult& answered)
 {
     showQuestion("FB_DIALOG_ALREADY_LINKED_TITLE", "FB_DIALOG_ALREADY_LINKED_MESSAGE",
                  {"FB_DIALOG_ALREADY_LINKED_NO", "FB_DIALOG_ALREADY_LINKED_YES"},
-                 [this, completion](int button) {
-                     if (button != 1) {
-                         completion(false);
-                         return;
-                     }
-                     parse_LogOutCurrentUser(true);
-                     loginWithFacebook(completion);
+                 [this, answered](int button) {
+                     if (button == 1)
+                         enterWithFacebook(answered);
+                     else
+                         answered(false, nullptr);
                  });
+}
+
+// An answer can be lost although its work is done, or come when nobody waits for it any more.
+ParseResult ZumoraGame::whenAnswered(const SignInCompletion& completion)
+{
+    const auto lookFor = [this](const SignInCompletion& waiting) {
+        return [this, waiting](bool, const ParseError*) { takeUpFacebook(waiting); };
+    };
+    return orWhenOverdue(this, "ZumoraGame::loginWithFacebook", lookFor(completion),
+                         lookFor([](bool) {}));
+}
+
+void ZumoraGame::takeUpFacebook(const SignInCompletion& completion)
+{
+    if (!isLoggedInWithFacebook()) {
+        completion(false);
+        return;
+    }
+    // First: it may be another player's record, which gets his names.
+    State::getInstance().readParseState([this, completion] {
+        linkedWithFacebook();
+        takeUpLateUser();
+        completion(true);
+    });
 }
 
 void ZumoraGame::toggleFacebook(const SignInCompletion& completion)
 {
-    if (!parse_CurrentUser()) {
-        loginWithCallback(completion);
-        return;
-    }
     if (!isLoggedInWithFacebook()) {
-        linkWithCallback(
-            [completion](bool ok) {
-                if (ok)
-                    State::getInstance().readParseState([completion] { completion(true); });
-                else
-                    completion(false);
-            },
-            false);
+        loginWithFacebook(completion);
         return;
     }
     showQuestion("FB_DIALOG_LOGOUT_TITLE", "FB_DIALOG_LOGOUT_MESSAGE",
@@ -146,6 +157,11 @@ void ZumoraGame::toggleFacebook(const SignInCompletion& completion)
 void ZumoraGame::facebookUnlinkUser(ParseHandle user)
 {
     parse_UnlinkUserFromFB(user);
+    closeFacebookSession();
+}
+
+void ZumoraGame::closeFacebookSession()
+{
     PluginFacebook::logout();
     facebookSessionStarted = false;
     tellStateChanged();
@@ -250,16 +266,19 @@ std::string ZumoraGame::getUserEmail() { return State::getInstance().email; }
 
 void ZumoraGame::setUserEmail(const std::string& email)
 {
+    State::getInstance().email = email;
     if (!email.empty())
         OneSignal_setEmail(email);
-    State::getInstance().email = email;
+    else if (const ParseHandle user = parse_CurrentUser();
+             user && !parse_GetValue(user, "email").isNone())
+        parse_UnsetValue(user, "email"); // a record without one would leave it there
 }
 
 void ZumoraGame::showFBLoginNeededMessage()
 {
     showQuestion("FB_DIALOG_LOGIN_NEEDED_TITLE", "FB_DIALOG_LOGIN_NEEDED_MESSAGE",
                  {"FB_DIALOG_LOGIN_NEEDED_NO", "FB_DIALOG_LOGIN_NEEDED_YES"}, [this](int button) {
-                     if (fbSessionOpened())
+                     if (isLoggedInWithFacebook())
                          return;
                      if (button == 1)
                          loginWithFacebook([](bool) {});

@@ -13,6 +13,7 @@
 #include "platform/android/PushNotifications.h"
 #include "remote/Defaults.h"
 #include "shell/dialogs/Dialog.h"
+#include "shell/dialogs/SupportDialog.h"
 #include "stage/Events.h"
 #include "stage/Scenes.h"
 #include "stage/device/Http.h"
@@ -56,7 +57,7 @@ void ZumoraGame::recoverSession(const SignInCompletion& completion)
     const auto token = std::make_shared<std::string>();
     const auto told = orWhenOverdue(
         this, "recoverSession", [this, entered, token](bool isKnown, const ParseError*) {
-            if (isKnown)
+            if (isKnown && !parse_CurrentUser())
                 parse_Become(*token, orWhenOverdue(this, "parse_Become", entered));
             else
                 entered(false, nullptr);
@@ -100,6 +101,10 @@ void ZumoraGame::playAsGuest(const Completion& continuation)
 // The player is somewhere in the game by now, and stays there.
 void ZumoraGame::logInLate()
 {
+    if (parse_CurrentUser()) { // he has signed in meanwhile
+        takeUpLateUser();
+        return;
+    }
     if (std::exchange(isLoggingInLate, true))
         return;
     recoverSession([this](bool) {
@@ -116,13 +121,19 @@ void ZumoraGame::takeUpLateUser()
         takeUpUser();
 }
 
+void ZumoraGame::replaceLostUser()
+{
+    isWithoutUser = true;
+    catchUp();
+}
+
 void ZumoraGame::renewSessionIfNeeded(const ParseError* error, const Completion& continuation)
 {
     if (!error || error->code != invalidSession) {
         continuation();
         return;
     }
-    if (!fbSessionOpened()) {
+    if (!isLoggedInWithFacebook()) {
         parse_LogOutCurrentUser(false);
         // The same player as before, if the game server still knows him.
         recoverSession([this, continuation](bool) {
@@ -138,6 +149,8 @@ void ZumoraGame::renewSessionIfNeeded(const ParseError* error, const Completion&
         loginWithFacebook([this, continuation](bool signedIn) {
             if (signedIn)
                 runWithParseUser();
+            else
+                replaceLostUser();
             continuation();
         });
         delete alert;
@@ -160,24 +173,45 @@ void ZumoraGame::runWithParseUser()
 void ZumoraGame::takeUpUser()
 {
     isWithoutUser = !parse_CurrentUser();
-    State& state = State::getInstance();
-    OneSignal_setExternalUserId(state.userId());
-    googleAnalytics_setUserId(state.userId());
+    tellWhoPlays();
 
     const auto done = [this] {
-        if (fbSessionOpened()) {
+        if (isLoggedInWithFacebook()) {
             CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED");
             fbSessionStarted();
         }
         performLaunchTasks(false);
     };
+    State& state = State::getInstance();
     if (state.isNew()) {
+        state.updateInitialCredits();
         state.writeParseState(done);
         registerInstall();
         trackMIMO("InitialCredits", Defaults::getInstance().initialCredits(), 1);
     } else {
         state.readParseState(done);
     }
+}
+
+// The services that reach the player by his id, or count what he does.
+void ZumoraGame::tellWhoPlays()
+{
+    const std::string user = State::getInstance().userId();
+    OneSignal_setExternalUserId(user);
+    googleAnalytics_setUserId(user);
+    if (CurrentDevice::isRegisterForRemoteNotifications())
+        OneSignal_registerForPushNotifications(); // his record gets the device's id
+}
+
+void ZumoraGame::playerChanged()
+{
+    tellWhoPlays();
+    OneSignal_setEmail(getUserEmail());
+    SupportDialog::forgetMessage();
+    if (isLoggedInWithFacebook())
+        CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED");
+    else
+        closeFacebookSession(); // which is the former player's
 }
 
 // The servers of the sibling editions hear of a new player; nobody waits for their answers.

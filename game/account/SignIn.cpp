@@ -32,21 +32,22 @@ const Service apple{"Apple", "Successfully logged in with %s!", parse_IsLinkedUs
 void tellStateChanged() { CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED"); }
 
 // What the service doesn't know stays as it was.
-void keepIfKnown(std::string& known, const SignInData& data, const char* key)
+bool keepIfKnown(std::string& known, const SignInData& data, const char* key)
 {
     const auto found = data.find(key);
-    if (found != data.end() && !found->second.empty())
+    const bool isKnown = found != data.end() && !found->second.empty();
+    if (isKnown)
         known = found->second;
+    return isKnown;
 }
 
 void keepUser(const SignInData& data, const char* firstNameKey)
 {
     State& state = State::getInstance();
-    keepIfKnown(state.firstName, data, firstNameKey);
+    if (keepIfKnown(state.firstName, data, firstNameKey) && !data.contains("lastname"))
+        state.lastName.clear(); // the one name is the whole one
     keepIfKnown(state.lastName, data, "lastname");
-    std::string email;
-    keepIfKnown(email, data, "email");
-    if (!email.empty())
+    if (std::string email; keepIfKnown(email, data, "email"))
         ZumoraGame::getInstance().setUserEmail(email);
     state.writeState();
 }
@@ -72,13 +73,15 @@ void logInWith(const Service& service, const ZumoraGame::SignInCompletion& compl
         return;
     }
     service.logIn([&service, completion](const ParseError* error, const SignInData& data) {
-        if (error) {
-            parse_log(error, std::string("ZumoraGame::loginWith") + service.name);
+        parse_log(error, std::string("ZumoraGame::loginWith") + service.name);
+        // An answer can be lost although its work is done, or come when the player is another one.
+        if (!isLoggedInWith(service)) {
             completion(false);
             return;
         }
         State::getInstance().readParseState([&service, completion, data] {
             welcome(service, data);
+            ZumoraGame::getInstance().takeUpLateUser();
             completion(true);
         });
         googleAnalytics_login(service.name);

@@ -21,6 +21,8 @@
 
 namespace {
 
+constexpr const char* ownerKey = "RecordOwner"; // the user whose record this device has
+constexpr const char* forgottenKey = "forgotten"; // the player has asked to be
 constexpr const char* sessionKey = "currentInstallationId";
 constexpr const char* closedSession = "<close-session>";
 constexpr const char* saveTimer = "BackendCopy::recordChanged";
@@ -124,18 +126,19 @@ void BackendCopy::save(const ParseResult& completion, bool closeSession)
 void BackendCopy::send(ParseHandle user, const ParseResult& completion)
 {
     isRecordSent = true;
-    const auto answered = [this, completion, save = ++lastSave, turn = now.turn,
+    const auto answered = [this, completion, save = ++lastSave, then = now,
                            sent = currentDate()](bool succeeded, const ParseError* error) {
         if (succeeded) {
             lastAcceptedSave = std::max(lastAcceptedSave, save);
-            if (turn == now.turn && sent >= now.since) {
+            if (then.turn == now.turn && sent >= now.since) {
                 now.since = sent;
                 now.holds = heldBySave;
             }
             if (save == lastSave && isRecordSent)
                 stage::timers().cancel(this, saveTimer);
         }
-        completion(succeeded, error);
+        if (then.user == record.userId()) // or it is no news of this player
+            completion(succeeded, error);
     };
     parse_SaveEventually(user, answered);
 }
@@ -153,12 +156,10 @@ void BackendCopy::saveAnswered(const ParseError* error)
         tell("STATE_UNABLE_TO_SAVE", error);
     } else if (error->code == 203) {
         // The address is another player's.
+        const bool isSaved = !parse_GetValue(parse_CurrentUser(), "email").isNone();
         ZumoraGame::getInstance().setUserEmail("");
-        const ParseHandle user = parse_CurrentUser();
-        if (user && !parse_GetValue(user, "email").isNone()) {
-            parse_UnsetValue(user, "email");
+        if (isSaved)
             record.saveParseState(false);
-        }
     }
 }
 
@@ -170,6 +171,7 @@ void BackendCopy::writeFirst(std::function<void()> completion)
         return;
     }
     enter(Phase::Merged); // nobody else knows of this user
+    changeOwner();
     record.copyStateToParseState(user);
     send(user, orWhenOverdue(this, firstSaveTimer, [completion](bool, const ParseError*) {
              completion();
@@ -211,8 +213,12 @@ void BackendCopy::ask()
             endReading(nullptr);
     });
     const auto takeCopy = [this, isAwaited](ParseHandle user, const ParseError*) {
-        if (isAwaited())
-            endReading(user);
+        if (!isAwaited())
+            return;
+        if (parse_GetValue(parse_CurrentUser(), forgottenKey).asBool())
+            ZumoraGame::getInstance().forgetPlayer();
+        // Somebody else may have signed in meanwhile.
+        endReading(now.user == record.userId() ? user : nullptr);
     };
     parse_QueryCurrentUser([this, isAwaited, takeCopy](ParseHandle user, const ParseError* error) {
         if (!isAwaited())
@@ -227,6 +233,16 @@ void BackendCopy::ask()
             takeCopy(user, nullptr);
         }
     });
+}
+
+// Another player may have signed in on this device. True when the record was somebody else's.
+bool BackendCopy::changeOwner()
+{
+    const Value player = record.userId();
+    const bool isOther = userDefaults_GetValueForKey(ownerKey) != player;
+    if (isOther)
+        userDefaults_SetValueForKey(ownerKey, player);
+    return isOther;
 }
 
 void BackendCopy::endReading(ParseHandle copy)
@@ -260,14 +276,21 @@ ValueList BackendCopy::take(ParseHandle user)
     ValueMap local;
     ValueMap server;
     ValueMap mixed;
-    record.getCurrentState(local);
     parse_ConvertToValueMap(user, server);
+    const bool isOther = changeOwner();
+    if (isOther) {
+        record.takeIdentity(server);
+        ZumoraGame::getInstance().playerChanged();
+    }
+    record.getCurrentState(local);
     const ValueMap& result = mergeState(local, server, mixed);
     if (&result != &local) {
         record.readStateFrom(result);
         tell("STATE_UPDATED");
         googleAnalytics_stateUpdated();
     }
+    if (isOther)
+        record.writeState(false, {}, false); // in one with its owner
     const double asked = now.since;
     enter(Phase::Merged);
     now.since = asked;
@@ -305,10 +328,16 @@ void BackendCopy::eraseIdentity(const std::function<void(bool erased)>& completi
         const bool isUndisturbed = turn == now.turn;
         if (isUndisturbed)
             enter(Phase::Unread);
-        completion(saved && isUndisturbed);
+        const bool isErased = saved && isUndisturbed;
+        if (!isErased)
+            parse_UnsetValue(parse_CurrentUser(), forgottenKey);
+        completion(isErased);
     };
+    // The player's other devices have his names, too.
+    parse_SetValue(user, forgottenKey, true);
     // Without the device's id nobody gets this user back at the next start.
-    for (const char* key : {"firstname", "lastname", "facebookId", "email", "IDFA"})
+    for (const char* key :
+         {"firstname", "lastname", "facebookId", "email", "IDFA", "oneSignalUserIds"})
         parse_UnsetValue(user, key);
     send(user, orWhenOverdue(this, erasingTimer, end));
 }

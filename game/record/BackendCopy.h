@@ -63,6 +63,7 @@ private:
     void ask();
     void endReading(ParseHandle copy); // null without an answer
     ValueList take(ParseHandle user);
+    bool changeOwner();
     void takeOverPurchases(const ValueList& ofOtherRecord);
 
     State& record;

@@ -3,6 +3,7 @@
 #include "base/Dates.h"
 #include "base/KeptTime.h"
 #include "game/ZumoraGame.h"
+#include "game/account/FBFileDownloader.h"
 #include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/UserDefaults.h"
@@ -61,16 +62,16 @@ void ZumoraGame::forgetPlayer()
         parse_LogOutCurrentUser(false);
     }
     State& state = State::getInstance();
-    setUserEmail("");
-    state.firstName.clear();
-    state.lastName.clear();
-    state.facebookId.clear();
+    FBFileDownloader::getInstance().forget(state.facebookId);
+    state.takeIdentity({});
     owedCredits.forgetAll();
     paidPurchases.forgetCredited();
     state.reset();
     cancelDeletePersonalDataRequest();
     state.saveParseState(false);
+    playerChanged();
     CurrentDevice::forceDispatchEvent("STATE_UPDATED");
+    replaceLostUser();
 }
 
 void ZumoraGame::cancelDeletePersonalDataRequest()

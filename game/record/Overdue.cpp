@@ -6,14 +6,17 @@
 #include <string>
 #include <utility>
 
-ParseResult orWhenOverdue(const void* owner, const char* timer, ParseResult goOn)
+ParseResult orWhenOverdue(const void* owner, const char* timer, ParseResult goOn, ParseResult late)
 {
     static int questions = 0;
     const std::string own = timer + ("#" + std::to_string(++questions));
-    const auto end = [owner, own, goOn = std::move(goOn),
+    const auto end = [owner, own, goOn = std::move(goOn), late = std::move(late),
                       isOver = std::make_shared<bool>()](bool succeeded, const ParseError* error) {
-        if (std::exchange(*isOver, true))
+        if (std::exchange(*isOver, true)) {
+            if (late)
+                late(succeeded, error);
             return;
+        }
         stage::timers().cancel(owner, own);
         goOn(succeeded, error);
     };

@@ -2,6 +2,7 @@
 
 #include "base/Dates.h"
 #include "base/KeptTime.h"
+#include "base/Lookup.h"
 #include "game/ZumoraGame.h"
 #include "game/coins/DailySpin.h"
 #include "game/record/BackendCopy.h"
@@ -89,7 +90,10 @@ const State::Key State::keys[] = {
          setCoins(coins);
      },
      [](const State&) { return Value(Game::sharedGame().credits()); },
-     [](State&) { setCoins(Defaults::getInstance().initialCredits()); }},
+     [](State& state) {
+         state.initialCredits = Defaults::getInstance().initialCredits();
+         setCoins(state.initialCredits);
+     }},
     Key::plain<&State::zrPoints>("ZRPoints"),
     Key::plain<&State::xp>("XP"),
     {"GameRecall", [](State&, const ValueMap&, const char*) {},
@@ -169,6 +173,26 @@ void State::getCurrentState(ValueMap& record) const
     for (const Key& key : keys)
         if (Value value = key.write(*this); !value.isNone())
             record[key.name] = std::move(value);
+}
+
+void State::takeIdentity(const ValueMap& from)
+{
+    email = textOf(from, "email");
+    firstName = textOf(from, "firstname");
+    lastName = textOf(from, "lastname");
+    facebookId = textOf(from, "facebookId");
+    termsOfServiceConsent = valueOr(from, "TermsOfServiceConsent", 0.0);
+    gdprConsent = valueOr(from, "GDPRConsent", 0.0);
+}
+
+void State::updateInitialCredits()
+{
+    const std::int64_t tuned = Defaults::getInstance().initialCredits();
+    if (xp > 0 || Game::sharedGame().credits() != initialCredits || tuned == initialCredits)
+        return;
+    initialCredits = tuned;
+    setCoins(tuned);
+    CurrentDevice::forceDispatchEvent("STATE_UPDATED");
 }
 
 // --- saving

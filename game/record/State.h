@@ -88,6 +88,12 @@ public:
     // runs once; false when the backend hasn't said that it is done.
     void eraseIdentityAtBackend(const std::function<void(bool erased)>& completion);
 
+    // Who he is and what he has agreed to, as that record says: nothing of the present stays.
+    void takeIdentity(const ValueMap& from);
+    // What a new player starts with is tuned, and the values may have come since `reset`. Nothing
+    // changes when he has begun to play.
+    void updateInitialCredits();
+
     // When the player agreed, also if only the backend knows; 0 for never.
     double readTermsConsentDate();
     double readGDPRConsentDate();
@@ -116,6 +122,7 @@ private:
 
     bool isRead = false; // until then there is nothing to write
     int dsReturnDayCount = 1;
+    std::int64_t initialCredits = -1; // none are known of a record that was read
     double lastBackendSave = 0;
     std::unique_ptr<BackendCopy> backendCopy;
     stage::Ref<stage::EventListener> backgroundListener;

@@ -102,11 +102,13 @@ std::string PluginFacebook::graphUrl(const std::string& path,
 void PluginFacebook::api(const std::string& path, const std::string& method,
                          const std::map<std::string, std::string>& params, const std::string& tag)
 {
-    stage::http().send({.method = methodNamed(method), .url = graphUrl(path, params)},
-                       [tag](const stage::HttpAnswer& answer) {
-                           if (listener)
-                               listener->onAPI(tag, answer.succeeded ? answer.body : "");
-                       });
+    const auto answered = [tag, token = getAccessToken()](const stage::HttpAnswer& answer) {
+        // The session may have ended meanwhile, and the next one be somebody else's.
+        const bool isGood = answer.succeeded && token == getAccessToken();
+        if (listener)
+            listener->onAPI(tag, isGood ? answer.body : "");
+    };
+    stage::http().send({.method = methodNamed(method), .url = graphUrl(path, params)}, answered);
 }
 
 void PluginFacebook::shareDialog(const FBShareInfo& share)

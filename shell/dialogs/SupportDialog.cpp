@@ -53,6 +53,12 @@ stage::HttpRequest makeTicket(const std::string& email, const std::string& body)
 
 }
 
+void SupportDialog::forgetMessage()
+{
+    _currentEmail.clear();
+    _currentBody.clear();
+}
+
 bool SupportDialog::init()
 {
     if (!ServiceDialog::init())

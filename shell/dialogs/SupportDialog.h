@@ -10,6 +10,9 @@ public:
     bool init() override;
     void close() override;
 
+    // For when the player is another one.
+    static void forgetMessage();
+
     // Sends the message and closes the form; asks for another address when that is none.
     virtual void submit();
 

@@ -1,5 +1,6 @@
 #include "tests/phone/GameOnPhone.h"
 
+#include "base/Files.h"
 #include "game/Screens.h"
 #include "shell/PopUpManager.h"
 #include "slot/scenes/bars/ZDTopBar.h"
@@ -14,6 +15,28 @@ namespace {
 constexpr float moment = 0.1f;
 constexpr int momentsInAMinute = 600;
 
+}
+
+void GameOnPhone::tellAge()
+{
+    userDefaults_SetValueForKey("BirthYearAnswer", 1980);
+    userDefaults_Synchronize();
+}
+
+void GameOnPhone::startOnPhone(const std::string& name)
+{
+    endApp();
+    const std::string memory = getUserDefaultsFilename();
+    memories[phoneName] = readFile(memory);
+    takePhone(name);
+    passTime(passed);
+    stage::dropPostedWork();
+    std::filesystem::remove(memory);
+    if (memories.contains(name))
+        writeFile(memory, memories[name]);
+    else
+        tellAge();
+    start();
 }
 
 std::int64_t GameOnPhone::shownCoins()

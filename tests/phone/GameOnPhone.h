@@ -32,8 +32,7 @@ protected:
             const std::string body = gameServerAnswer(request.url);
             answer({.succeeded = !body.empty(), .status = body.empty() ? 404 : 200, .body = body});
         });
-        userDefaults_SetValueForKey("BirthYearAnswer", 1980);
-        userDefaults_Synchronize();
+        tellAge();
     }
     void TearDown() override
     {
@@ -64,6 +63,8 @@ protected:
         kill();
         start();
     }
+    // The game is killed on this phone and started on another one.
+    void startOnPhone(const std::string& name);
     void settleAll()
     {
         for (int i = 0; i < 15; ++i)
@@ -164,8 +165,10 @@ protected:
     std::vector<std::string> requests;
 
 private:
+    static void tellAge();
     void step(float seconds);
     void passPopUp();
 
     float partOfSecond = 0; // the phone's clock counts whole ones
+    std::map<std::string, std::string> memories; // the game's on the phones that lie aside
 };

@@ -1,3 +1,4 @@
+#include "base/Files.h"
 #include "game/Screens.h"
 #include "remote/Defaults.h"
 #include "slot/scenes/wheels/ZDDailySpinScene.h"
@@ -437,6 +438,29 @@ TEST_F(GameOnPhone, ALinkThatOpensTheGameBringsItsGift)
         tap(labelOn(reach("ZDReengageGiftDialog"), "DIALOG_REENGAGE_COLLECT_BUTTON"));
         EXPECT_EQ(coins(), before + 500);
     }
+}
+
+TEST_F(GameOnPhone, ANewPlayerStartsWithThePublishedCoins)
+{
+    const std::string tuning = "zumoradovel-defaults.plist";
+    stage::files().writeMap(folder + tuning, {{"InitialCredits", 777}});
+    publish(tuning, readFile(folder + tuning));
+    plan("parse_LogInAsGuest", "late");
+    start();
+    waitFor([] { return Defaults::getInstance().initialCredits() == 777; });
+    releaseLateAnswers();
+    settleAll();
+    EXPECT_EQ(coins(), 777);
+    EXPECT_EQ(shownCoins(), 777);
+    EXPECT_EQ(ofPlayer("Money").asInt64(), 777);
+}
+
+TEST_F(GameOnPhone, WhereAnyClockWillDoTheJackpotsRun)
+{
+    stage::files().writeMap(udocs("zumoradovel-defaults.plist"), {{"ClientTimeDiffTolerance", -1}});
+    passTime(86400); // for the backend alone
+    start();
+    EXPECT_GT(game().jackpotValueForLevel(0), 0);
 }
 
 TEST_F(GameOnPhone, WhoeverAskedToBeForgottenIsForgotten)

@@ -30,7 +30,7 @@ OnPhone::OnPhone()
     folder = phoneFiles() + std::to_string(++phones) + "/";
     std::filesystem::create_directories(folder);
     stage->setTurnGuard(runGameTurn);
-    script("restartWith", "(Ljava/lang/String;)V", {folder + "phone"});
+    script("restartWith", "(Ljava/lang/String;)V", {folder + phoneName});
 }
 
 void OnPhone::turn(const std::function<void()>& work) { runGameTurn(work); }
@@ -94,6 +94,24 @@ void OnPhone::lose(const std::string& field, const std::string& type)
 }
 
 void OnPhone::restart() { script("restart", "()V"); }
+
+void OnPhone::seat(const Person& person)
+{
+    script("seat", "(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;)V",
+           {person.id, person.firstName, person.lastName, person.email});
+}
+
+void OnPhone::takePhone(const std::string& name)
+{
+    letAnswer();
+    std::filesystem::create_directories(folder + name);
+    if (const std::string players = folder + phoneName + "/backend.json";
+        name != phoneName && std::filesystem::exists(players))
+        std::filesystem::copy_file(players, folder + name + "/backend.json",
+                                   std::filesystem::copy_options::overwrite_existing);
+    phoneName = name;
+    script("restartWith", "(Ljava/lang/String;)V", {folder + phoneName});
+}
 
 void OnPhone::logIn()
 {

@@ -38,6 +38,17 @@ protected:
     // The app ends and starts again with what the phone has kept.
     static void restart();
 
+    // Somebody else sits down at the phone, as the sign-in services know him.
+    struct Person {
+        std::string id;
+        std::string firstName;
+        std::string lastName;
+        std::string email;
+    };
+    static void seat(const Person& person);
+    // Another phone at the same backend: a new one, or one that was used before.
+    void takePhone(const std::string& name);
+
     // A new player, logged in.
     void logIn();
     // A value of the player as the backend holds it: what is unsaved doesn't show.
@@ -49,6 +60,7 @@ protected:
     static void publish(const std::string& name, const std::string& content);
 
     std::string folder; // for files of the test's own
+    std::string phoneName = "phone";
 };
 
 // Where the phones of this process keep their files. Gone at its end.

@@ -208,7 +208,7 @@ void ZDTopBar::refreshFBState()
     if (!isLobby)
         return;
     auto& game = ZumoraDovelGame::getInstance();
-    const bool loggedIn = game.fbSessionOpened();
+    const bool loggedIn = game.isLoggedInWithFacebook();
     if (loggedIn)
         profilePicture->setUserId(game.fbUserId());
     profilePicture->setVisible(loggedIn);

@@ -6,6 +6,7 @@ import java.util.HashMap;
 import java.util.Map;
 import net.pellwyn.zumora.backend.Backend;
 import net.pellwyn.zumora.backend.Json;
+import net.pellwyn.zumora.backend.Settings;
 
 // What a test does to the phone and reads from it. Everything is a text or a number, so that a test
 // of the game can call it through JNI as well.
@@ -56,6 +57,12 @@ public final class Script {
 
     public static void setNetwork(boolean up) {
         Launcher.services().network.set(up);
+    }
+
+    // Somebody else takes the phone: the id by which the sign-in services know him, and the rest.
+    public static void seat(String id, String firstName, String lastName, String email) {
+        Launcher.services().person.change(new Settings(Map.of("person.id", id, "person.firstName",
+            firstName, "person.lastName", lastName, "person.email", email)));
     }
 
     // The services' clocks go forward: tournaments end, jackpots are won, gifts expire.

@@ -53,7 +53,7 @@ public class SignInHelper {
     public void signInWithGoogle() {
         signIn("signInWithGoogle", "Google", GOOGLE, (person, error) -> {
             if (error == null)
-                onGoogleSignInSuccess(person.firstName, person.lastName, person.email);
+                onGoogleSignInSuccess(person.firstName(), person.lastName(), person.email());
             else
                 onGoogleSignInError(error);
         });
@@ -62,7 +62,7 @@ public class SignInHelper {
     public void signInWithAmazon() {
         signIn("signInWithAmazon", "Amazon", AMAZON, (person, error) -> {
             if (error == null)
-                onAmazonSignInSuccess(person.name(), person.email);
+                onAmazonSignInSuccess(person.name(), person.email());
             else
                 onAmazonSignInError(error);
         });

@@ -171,9 +171,9 @@ public final class GameWeb implements AutoCloseable {
 
     private Map<String, Object> profile(String fields) {
         Map<String, Object> profile = new HashMap<>(Map.of("id", person.socialId(), "first_name",
-            person.firstName, "last_name", person.lastName));
-        if (person.permissions().contains("email") && !person.email.isEmpty())
-            profile.put("email", person.email);
+            person.firstName(), "last_name", person.lastName()));
+        if (person.permissions().contains("email") && !person.email().isEmpty())
+            profile.put("email", person.email());
         List<Object> granted = new ArrayList<>();
         for (String permission : person.permissions())
             granted.add(Map.of("permission", permission, "status", "granted"));

@@ -8,26 +8,41 @@ public final class Person {
     private static final String TOKEN = "socialToken";
     private static final String PERMISSIONS = "socialPermissions";
 
-    public final String firstName;
-    public final String lastName;
-    public final String email;
-    private final String id;
     private final DeviceMemory memory;
+    private volatile Settings settings;
 
     public Person(Settings settings, DeviceMemory memory) {
-        firstName = settings.text("person.firstName", "Alex");
-        lastName = settings.text("person.lastName", "Player");
-        email = settings.text("person.email");
-        id = settings.text("person.id", "100000000000001");
+        this.settings = settings;
         this.memory = memory;
     }
 
+    // Somebody else sits down, and finds what the former one has left open.
+    public void change(Settings other) {
+        settings = other;
+    }
+
+    public String firstName() {
+        return settings.text("person.firstName", "Alex");
+    }
+
+    public String lastName() {
+        return settings.text("person.lastName", "Player");
+    }
+
     public String name() {
-        return firstName + " " + lastName;
+        return firstName() + " " + lastName();
+    }
+
+    public String email() {
+        return settings.text("person.email");
     }
 
     public Identity at(String service) {
-        return new Identity(service, id, email);
+        return new Identity(service, id(), email());
+    }
+
+    private String id() {
+        return settings.text("person.id", "100000000000001");
     }
 
     public void openSocialSession(List<String> permissions) {
@@ -49,7 +64,7 @@ public final class Person {
     }
 
     public String socialId() {
-        return hasSocialSession() ? id : "";
+        return hasSocialSession() ? id() : "";
     }
 
     public List<String> permissions() {

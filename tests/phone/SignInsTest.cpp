@@ -1,0 +1,319 @@
+#include "platform/android/PluginFacebook.h"
+#include "slot/scenes/bars/ZDTopBar.h"
+#include "slot/scenes/lobby/ZDLobbyScene.h"
+#include "tests/phone/GameOnPhone.h"
+#include "tests/support/Alerts.h"
+#include "ui/Nodes.h"
+#include "ui/buttons/ButtonSprite.h"
+
+#include <algorithm>
+#include <map>
+
+namespace {
+
+// Who the player is, whatever he signs in with and however that goes: on a shared tablet, on two
+// phones, and after he has asked to be forgotten.
+class SignInsOnPhone: public GameOnPhone {
+protected:
+    const Person ann{"1001", "Ann", "Lee", "ann@example.com"};
+    const Person bob{"1002", "Bob", "Roe", "bob@example.com"};
+
+    SignInsOnPhone()
+    {
+        use(phone);
+        sitDown(ann);
+        stage::http().setTransport([this](const stage::HttpRequest& request, auto answer) {
+            const std::size_t token = request.url.find("access_token=");
+            const std::string body = token == std::string::npos
+                ? gameServerAnswer(request.url)
+                : graphAnswer(request.url, request.url.substr(token, request.url.find('&', token)));
+            answer({.succeeded = !body.empty(), .status = body.empty() ? 404 : 200, .body = body});
+        });
+    }
+    void sitDown(const Person& person)
+    {
+        seat(person);
+        sitting = person;
+    }
+    void startOn(const std::string& phone)
+    {
+        startOnPhone(phone);
+        seat(sitting);
+        passPopUps();
+    }
+
+    // --- the ways to sign in
+
+    static ZDLobbyScene* lobby()
+    {
+        return dynamic_cast<ZDLobbyScene*>(stage::scenes().getRunning());
+    }
+    static ButtonSprite* connectButton()
+    {
+        ButtonSprite* found = nullptr;
+        applyToHierarchy(lobby(), [&found](stage::Node* node) {
+            if (auto* bar = dynamic_cast<ZDTopBar*>(node))
+                found = bar->homeButton(); // which this one has the place of
+        });
+        return found;
+    }
+    void tapInSettings(const std::string& service)
+    {
+        tap(lobby()->getSettingsBtn());
+        stage::Label* const row = labelOn(openDialog("ZDSettingsDialog"), service);
+        ASSERT_TRUE(row) << service;
+        tap(stage::Vec2{430, boxOnScreen(row).center().y});
+    }
+    struct Way {
+        std::string name;
+        const char* call; // of the phone, by the player who is logged in
+        std::function<void()> take;
+    };
+    const std::vector<Way> ways{
+        {"Google", "signInWithGoogle", [this] { tapInSettings("Google"); }},
+        {"Amazon", "signInWithAmazon", [this] { tapInSettings("Amazon"); }},
+        {"Facebook", "parse_LinkUser", [this] { tapInSettings("Facebook"); }},
+        {"the lobby's button", "parse_LinkUser", [this] { tap(connectButton()); }},
+        {"a share", "parse_LinkUser",
+         [this] {
+             turn([] { game().fbShare(); });
+             tap(labelOn(openDialog("ZDWhyConnectDialog"), "LOGIN_WITH_FB"));
+         }},
+    };
+
+    void signIn(const Way& way)
+    {
+        way.take();
+        settleAll();
+        pressAlerts(1);
+    }
+    const Way& google = ways[0];
+    const Way& amazon = ways[1];
+    const Way& facebook = ways[3];
+
+    void pressAlerts(int button)
+    {
+        while (alerts.isOpen()) {
+            turn([&] { alerts.press(button); });
+            settleAll();
+        }
+    }
+
+    Alerts alerts;
+    Person sitting;
+
+private:
+    std::string graphAnswer(const std::string& url, const std::string& token)
+    {
+        const Person& person = sessions.emplace(token, sitting).first->second;
+        if (url.find("fields=perm") != std::string::npos)
+            return R"({"permissions":{"data":[{"permission":"public_profile","status":"granted"},
+                                              {"permission":"email","status":"granted"}]}})";
+        return R"({"id":")" + person.id + R"(","first_name":")" + person.firstName
+            + R"(","last_name":")" + person.lastName
+            + (person.email.empty() ? "" : R"(","email":")" + person.email) + R"("})";
+    }
+
+    std::map<std::string, Person> sessions; // whose each one is
+};
+
+// An account that he has elsewhere brings its player, whoever is the richer one.
+TEST_F(SignInsOnPhone, EveryWayToSignInEndsWithTheRightPlayer)
+{
+    constexpr int nobody = 0;
+    const struct {
+        const char* way;
+        const char* answer;
+        int otherXP; // of the player who has the account; nobody has it yet
+        bool isIn;
+    } cases[] = {
+        {"Google", "", nobody, true},
+        {"Google", "done error 100 Lost", 5000, true},
+        {"Amazon", "late", 50, true},
+        {"Amazon", "error 100 Refused", 5000, false},
+        {"Facebook", "twice", nobody, true},
+        {"Facebook", "silent", 5000, false},
+        {"the lobby's button", "done silent", nobody, true},
+        {"the lobby's button", "late", 5000, true},
+        {"a share", "done error 100 Lost", nobody, true},
+        {"a share", "", 50, true},
+    };
+    int phones = 0;
+    for (const auto& test : cases) {
+        SCOPED_TRACE(std::string(test.way) + ": " + test.answer);
+        const std::string number = std::to_string(++phones);
+        sitDown({"20" + number, "Ann", "Lee", "ann" + number + "@example.com"});
+        const Way& way = *std::ranges::find(ways, std::string(test.way), &Way::name);
+        std::string expected;
+        if (test.otherXP != nobody) {
+            startOn("old phone " + number);
+            play(test.otherXP, 1);
+            signIn(way);
+            expected = record().userId();
+            leave();
+        }
+        startOn("new phone " + number);
+        play(500, 1);
+        if (!test.isIn || test.otherXP == nobody)
+            expected = record().userId();
+        if (*test.answer)
+            plan(way.call, test.answer);
+        signIn(way);
+        stay(40); // nobody waits any longer
+        releaseLateAnswers();
+        settleAll();
+        pressAlerts(1);
+        stay(200);
+
+        EXPECT_EQ(record().userId(), expected);
+        EXPECT_EQ(record().xp, std::max(500, test.isIn ? test.otherXP : 0));
+        EXPECT_EQ(ofPlayer("XP").asInt64(), record().xp);
+        EXPECT_EQ(record().email, test.isIn ? sitting.email : "");
+        EXPECT_EQ(record().email, ofPlayer("email").asString());
+        EXPECT_TRUE(connectButton()->isEnabled());
+        turn([&] { EXPECT_EQ(connectButton()->isVisible(), !game().isLoggedInWithFacebook()); });
+    }
+}
+
+// On a shared tablet one player disconnects, and another one signs in to his own account.
+TEST_F(SignInsOnPhone, NothingOfTheFormerPlayerMovesToTheNextOne)
+{
+    for (const Way* way : {&google, &amazon}) {
+        SCOPED_TRACE(way->name);
+        sitDown(bob);
+        startOn("Bob's phone for " + way->name);
+        signIn(*way);
+        play(100, 1);
+        leave();
+
+        sitDown(ann);
+        startOn("tablet for " + way->name);
+        signIn(facebook);
+        turn([] {
+            record().termsOfServiceConsent = record().gdprConsent = currentDate();
+            record().writeState();
+        });
+        ASSERT_EQ(record().facebookId, ann.id);
+        turn([] { game().facebookUnlinkUser(parse_CurrentUser()); });
+        settleAll();
+
+        sitDown(bob);
+        signIn(*way);
+        stay(200);
+        EXPECT_EQ(record().facebookId, "");
+        EXPECT_EQ(record().lastName, way == &google ? bob.lastName : "");
+        EXPECT_EQ(record().email, bob.email);
+        EXPECT_EQ(record().termsOfServiceConsent + record().gdprConsent, 0);
+        EXPECT_TRUE(ofPlayer("facebookId").isNone());
+        EXPECT_EQ(calls("oneSignal_seExternalUserId").back(),
+                  "oneSignal_seExternalUserId(" + record().userId() + ")");
+        EXPECT_EQ(calls("oneSignal_setEmail").back(), "oneSignal_setEmail(" + bob.email + ")");
+    }
+}
+
+// After a new install, or on another device.
+TEST_F(SignInsOnPhone, WhoeverIsLinkedButHasNoSessionHereIsConnectedByOneTap)
+{
+    startOn("tablet");
+    signIn(facebook);
+    for (const Way& way : ways) {
+        if (way.call != facebook.call)
+            continue;
+        SCOPED_TRACE(way.name);
+        turn([] { PluginFacebook::logout(); });
+        startOn("tablet");
+        EXPECT_TRUE(connectButton()->isVisible());
+        way.take();
+        settleAll();
+        EXPECT_FALSE(alerts.isOpen()) << "he is asked whether to disconnect";
+        EXPECT_FALSE(connectButton()->isVisible());
+        turn([] { EXPECT_TRUE(game().fbShare()); });
+    }
+}
+
+TEST_F(SignInsOnPhone, ThePlayerNeverLosesHisUser)
+{
+    startOn("old phone");
+    signIn(facebook);
+    startOn("new phone");
+    const std::string guest = record().userId();
+    choose("parse_LogInWithFacebook", "Cancel");
+    signIn(facebook); // "Account found", and he goes there, but not all the way
+    EXPECT_EQ(record().userId(), guest);
+
+    startOn("old phone");
+    const std::string player = record().userId();
+    leave();
+    plan("parse_QueryCurrentUser", "error 209 The session has ended");
+    choose("parse_LogInWithFacebook", "Cancel");
+    comeBack();
+    pressAlerts(0);
+    settleAll();
+    EXPECT_EQ(record().userId(), player);
+    play(5, 5);
+    stay(200);
+    EXPECT_EQ(ofPlayer("XP").asInt64(), record().xp);
+}
+
+TEST_F(SignInsOnPhone, AConnectButtonThatNobodyAnswersIsThereAgain)
+{
+    startOn("phone");
+    plan("parse_LinkUser", "silent");
+    signIn(facebook);
+    EXPECT_FALSE(connectButton()->isEnabled());
+    stay(40);
+    EXPECT_TRUE(connectButton()->isEnabled());
+}
+
+TEST_F(SignInsOnPhone, TheNameAndTheAddressAreThoseOfTheLastService)
+{
+    startOn("phone");
+    signIn(google);
+    turn([] { game().loginWithAmazon([](bool) {}); });
+    settleAll();
+    EXPECT_EQ(record().firstName + record().lastName, "Ann Lee");
+
+    sitDown({ann.id, ann.firstName, ann.lastName, ""});
+    signIn(facebook);
+    EXPECT_EQ(record().email, "");
+    stay(200);
+    EXPECT_TRUE(ofPlayer("email").isNone());
+}
+
+TEST_F(SignInsOnPhone, ADeletionStaysOne)
+{
+    startOn("phone");
+    signIn(facebook);
+    const std::string player = record().userId();
+    leave();
+    startOn("tablet");
+    signIn(facebook);
+    ASSERT_EQ(record().userId(), player);
+    const std::string picture = udocs(ann.id + ".jpg");
+    stage::files().write(picture, "her face");
+    const auto confirm = [this] {
+        auto outcome = ZumoraGame::Deletion::Failed;
+        turn([&] { game().deletePersonalData([&](auto told) { outcome = told; }); });
+        settleAll();
+        return outcome;
+    };
+    EXPECT_EQ(confirm(), ZumoraGame::Deletion::Requested);
+    pass(2 * 86400 + 1);
+    EXPECT_EQ(confirm(), ZumoraGame::Deletion::Done);
+    for (const char* where : {"", "tablet", "phone"}) {
+        SCOPED_TRACE(where);
+        if (*where)
+            startOn(where);
+        stay(200);
+        EXPECT_FALSE(record().userId().empty());
+        EXPECT_NE(record().userId(), player);
+        EXPECT_EQ(record().firstName + record().lastName + record().email + record().facebookId,
+                  "");
+        EXPECT_TRUE(ofPlayer("firstname").isNone());
+        EXPECT_EQ(ofPlayer("Money").asInt64(), coins());
+        EXPECT_FALSE(stage::files().exists(picture));
+        EXPECT_GT(game().jackpotValueForLevel(0), 0);
+    }
+}
+
+}
