@@ -373,14 +373,11 @@ public:
     void notEnoughBuyCoins();
 
     // Free spins and autoplay go on by themselves when the lines have been shown, the machine isn't
-    // busy and no dialog is open.
+    // busy, no dialog is open and the player has had time to read his win.
     void beginAutoplay();
     void endAutoplay(); // free spins that are left are played first
     bool isAutoplayActive() const { return autoplay == Autoplay::On; }
     void autospin(); // they needn't wait for the lines
-    // For what goes on beside the lines: in autoplay the next play waits so long. Without it the
-    // player himself says when he has seen enough.
-    void holdAutoplay(float seconds);
 
     // Runs the function once, unless it is cancelled by its number, which then reads 0.
     int postCallback(std::function<void()> function, float seconds);
@@ -497,7 +494,7 @@ private:
 
     stage::Ref<stage::FiniteTimeAction> prizeSequence;
     bool waitsForLines = false;
-    int countUp = 0; // the callback that waits to start it
+    int countUp = 0; // the callback that waits to start it; then 0
     Holds holds;
     std::function<void()> offeredSpin;
     Celebrations celebrations;

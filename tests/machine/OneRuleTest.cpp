@@ -348,6 +348,41 @@ TEST_F(OneRule, AutoplayBetsNothingBehindANoticeThatLiesAboveAllScreens)
     EXPECT_TRUE(waitUntil([&] { return plays > 2; }));
 }
 
+TEST_F(OneRule, APlayThatStartsByItselfWaitsUntilAWinHasBeenReadAndAfterALossForNothing)
+{
+    const auto expectPause = [&](float afterLines) {
+        waitUntil([&] { return reels().isShowingPrizes(); });
+        float pause = -reels().prizeSequenceDuration();
+        float reading = 0;
+        for (; !reels().spinning(); pause += 0.05f, frame(0.05f))
+            reading += shownWin() == std::to_string(slot().wonCredits()) ? 0.05f : 0;
+        EXPECT_NEAR(pause, afterLines, 0.11f);
+        EXPECT_GT(reading, 0.45f);
+    };
+    const std::tuple<const char*, const char*, float> machines[]
+        = {{"C,C,C,C", "C,C,C,C", 0.5f}, {"D,D,D,D", "E,E,E,E", 0}};
+    for (const auto& [outerReels, middleReel, afterLines] : machines) {
+        SCOPED_TRACE(outerReels);
+        ASSERT_TRUE(open<ZDReelsNode>(TestDefinition({outerReels, middleReel, outerReels})));
+        slot().addFreeSpins(2);
+        machine->spinClicked();
+        expectPause(afterLines);
+        waitUntilIdle();
+        reels().beginAutoplay();
+        expectPause(afterLines);
+    }
+}
+
+TEST_F(OneRule, WhoHoldsTheSpinButtonHasSeenEnoughOfTheLastWin)
+{
+    ASSERT_TRUE(open<ZDReelsNode>(threeReels()));
+    stopsAt({showsC, showsC, showsC})(reels());
+    machine->spinClicked();
+    ASSERT_TRUE(waitUntilIdle());
+    reels().beginAutoplay();
+    EXPECT_TRUE(reels().spinning());
+}
+
 TEST_F(OneRule, TheStopButtonIsBackOnceAutoplayIsToEndAfterTheFreeSpins)
 {
     ASSERT_TRUE(open<ZDReelsNode>(threeReels()));

@@ -64,6 +64,15 @@ void RampUpdateStrategy::stop(NumericLabelSprite* label)
     label->setValue(label->value());
 }
 
+void RampUpdateStrategy::finish(NumericLabelSprite* label)
+{
+    if (!stage::timers().isPending(this, timerKey))
+        return;
+    stage::timers().cancel(this, timerKey);
+    label->endRamp();
+    label->setValue(target);
+}
+
 float RampUpdateStrategy::rampDuration(std::int64_t from, std::int64_t to) const
 {
     const double change = std::abs(static_cast<double>(to) - static_cast<double>(from));

@@ -22,6 +22,8 @@ public:
     void update(NumericLabelSprite* label, float delay, float duration) override;
     // Tells no delegate.
     void stop(NumericLabelSprite* label) override;
+    // A roll that runs shows its end at once, whatever the newest value is. Tells no delegate.
+    void finish(NumericLabelSprite* label);
 
     float rampDuration(std::int64_t from, std::int64_t to) const;
     bool hasToRamp(std::int64_t newValue, std::int64_t oldValue) const;

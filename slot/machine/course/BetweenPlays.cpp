@@ -79,24 +79,18 @@ void ZDReelsNode::startNextPlayIfDue()
         return;
     if (autoplay == Autoplay::Ending && freeSpins() <= 0)
         autoplay = Autoplay::Off;
-    else if (!waitsForLines && scene->spinButtonIsUp())
+    else if (!waitsForLines && countUp == 0 && scene->spinButtonIsUp() && scene->winHasBeenRead())
         repeatBet();
 }
 
 void ZDReelsNode::autospin() { waitsForLines = false; }
 
-void ZDReelsNode::holdAutoplay(float seconds)
-{
-    if (isAutoplayActive())
-        runAction(holding(stage::wait(seconds)));
-}
-
 void ZDReelsNode::beginAutoplay()
 {
     autoplay = Autoplay::On;
     features().hideAllTips();
-    autospin();
-    startNextPlayIfDue();
+    if (!isBusy() && Dialog::openDialogs() == 0)
+        repeatBet(); // he has seen enough of the last win
     scene->updateButtons();
 }
 

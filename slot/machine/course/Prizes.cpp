@@ -56,7 +56,11 @@ void ZDReelsNode::doShowPrizes()
     const float seconds = getWinTuneDuration(won, slot->totalBet());
     if (wonBigWin() && std::ranges::none_of(mechanisms, &Mechanism::celebratesPlay))
         showBigWinDialog(won, seconds);
-    countUp = postCallback([this, seconds] { updateWinAndCredits(seconds); }, getUpdateWinDelay());
+    const auto count = [this, seconds] {
+        countUp = 0;
+        updateWinAndCredits(seconds);
+    };
+    countUp = postCallback(count, getUpdateWinDelay());
     tell(&Mechanism::prizesStarted);
     if (awaitsResult())
         phase = Phase::Ending;

@@ -5,7 +5,7 @@
 #include "slot/engine/Game.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/bars/ZDTopBar.h"
-#include "slot/scenes/labels/DigitalLabel.h"
+#include "slot/scenes/machine/WinLabel.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
@@ -129,10 +129,7 @@ void ZDMainScene::mkWinWindow()
                                  {0.5f, 0}, stage::Color::white));
     window->addChild(winText);
 
-    winLabel = stage::create<NumericDigitalLabel>(
-        "zd_f_digital100.fnt", 12,
-        composeFormatters(alignRightFormatter<15>, labelFormatterWithSeparator),
-        [this] { return wonCredits(); });
+    winLabel = stage::create<WinLabel>([this] { return wonCredits(); });
     winLabel->setPosition({middle, 0.03f * layout.height}, {0.5f, 0}, pick(0.45f, 0.405f));
     winLabel->setColor(stage::Color::red);
     window->addChild(winLabel);

@@ -8,7 +8,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/bars/ZDLevelUpNotification.h"
 #include "slot/scenes/bars/ZDTopBar.h"
-#include "slot/scenes/labels/DigitalLabel.h"
+#include "slot/scenes/machine/WinLabel.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/Events.h"
 #include "stage/nodes/Sprite.h"
@@ -238,6 +238,7 @@ void ZDMainScene::stopLabelsRamp()
 }
 
 void ZDMainScene::hideWinText() { winText->setVisible(false); }
+bool ZDMainScene::winHasBeenRead() { return winLabel->hasBeenRead(); }
 
 void ZDMainScene::refresh()
 {

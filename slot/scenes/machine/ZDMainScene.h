@@ -14,6 +14,7 @@ class EventListener;
 class ButtonSprite;
 class NumericDigitalLabel;
 class TextureManager;
+class WinLabel;
 class ZDReelsNode;
 class ZDTopBar;
 class ZDTournamentNode;
@@ -53,6 +54,7 @@ public:
     void updateCreditsWithDuration(float seconds);
     void stopLabelsRamp();
     void hideWinText();
+    bool winHasBeenRead(); // see `WinLabel`
     void refresh();
 
     // -- The message window (SceneMessages.cpp). Texts are those that the player reads.
@@ -153,7 +155,7 @@ private:
     ButtonSprite* betUpBtn = nullptr;
     ButtonSprite* betDownBtn = nullptr;
     NumericDigitalLabel* totalBetLabel = nullptr;
-    NumericDigitalLabel* winLabel = nullptr;
+    WinLabel* winLabel = nullptr;
     stage::Node* winText = nullptr;
     ZDMessageWindow* messages = nullptr;
 };

@@ -119,6 +119,12 @@ Round ImpatientPlayer::disturb(const Round::Start& start, const Round& patient,
                                machine->stopAutoplayClicked();
                        });
     }
+    return walkAway(start, patient, look);
+}
+
+Round ImpatientPlayer::walkAway(const Round::Start& start, const Round& patient,
+                                const std::function<void()>& look)
+{
     return playInAutoplay(start, patient, "in autoplay", [&](int) {
         if (look)
             look();

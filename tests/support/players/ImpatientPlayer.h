@@ -11,12 +11,15 @@ protected:
     // Then the displays must come to what was paid.
     Round playPatiently(const Round::Start& start, const std::function<void()>& look = {});
     // Plays it again with all buttons pressed every few frames; again with leaving as soon as the
-    // machine lets him; and again in autoplay, which he stops at several moments. At last he holds
-    // the spin button and walks away: he presses only what the machine waits for, until it makes
-    // the next bet or has ended autoplay by itself. That round is the answer, and `look` is called
-    // after each of its frames.
+    // machine lets him; and again in autoplay, which he stops at several moments. At last he walks
+    // away.
     Round disturb(const Round::Start& start, const Round& patient,
                   const std::function<void()>& look = {});
+    // He holds the spin button, and then presses only what the machine waits for, until it makes
+    // the next bet or has ended autoplay by itself. That round is the answer, and `look` is called
+    // after each of its frames.
+    Round walkAway(const Round::Start& start, const Round& patient,
+                   const std::function<void()>& look = {});
 
     // What the next start of the game would find in the player's file, owed coins included.
     std::int64_t coinsAfterKill();

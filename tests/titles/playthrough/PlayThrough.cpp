@@ -9,6 +9,7 @@
 #include "tests/support/Reading.h"
 #include "tests/titles/playthrough/AtTitle.h"
 #include "tests/titles/playthrough/Inspection.h"
+#include "tests/titles/playthrough/WinReader.h"
 
 #include <algorithm>
 #include <array>
@@ -128,10 +129,18 @@ private:
         if (HasFailure())
             return;
         expectAsFound(round, find);
-        EXPECT_EQ(shownWin(), std::to_string(find.happening->shownWin(round)))
+        const std::string sum = std::to_string(find.happening->shownWin(round));
+        EXPECT_EQ(shownWin(), sum)
             << "the win label; where it rightly shows less than was paid, the row says `showing`";
-        if (HasFailure() || isSkipped(find))
+        if (HasFailure())
             return;
+        WinReader wins;
+        const auto read = [&] { wins.look(shownWin(), step); };
+        if (isSkipped(find)) {
+            if (round.paid > 0)
+                wins.expectWholeWins(walkAway(find.start, round, read), sum);
+            return;
+        }
         std::set<std::string> shown;
         // An ordinary round is over before pots that take turns have all been seen.
         if (!isOrdinary(find) && !emptiesPot(round))
@@ -142,7 +151,9 @@ private:
         const Round unattended = disturb(find.start, round, [&] {
             sign.look(reels(), caught);
             addTextsOn(reels(), seen);
+            read();
         });
+        wins.expectWholeWins(unattended, sum);
         for (const std::string& text : shown)
             EXPECT_TRUE(seen.contains(text)) << "in autoplay \"" << text << "\" is cut short";
         EXPECT_TRUE(sign.holds(unattended, caught))

@@ -102,7 +102,8 @@ private:
             float seconds = 0;
             for (const Cell& cell : cells)
                 seconds = cats[cell.first]->animateAt(cell, share);
-            holdAutoplay(seconds + timeToRead);
+            if (isAutoplayActive()) // else the player himself says when he has seen enough
+                runAction(holding(stage::wait(seconds + timeToRead)));
             playCatSound(wavingSound, Played::looped);
         });
     }

@@ -65,9 +65,7 @@ public:
     {
         if (line.line != diceLine)
             return DeclaredReelsNode::getMatchedActionForOneLine(line);
-        const float countUp
-            = isAutoplayActive() ? getWinTuneDuration(visualWonCredits(), visualTotalCredits()) : 0;
-        Actions cells{holding(stage::wait(diceRollDelay + countUp))};
+        Actions cells{holding(stage::wait(diceRollDelay))};
         for (const Cell& cell : line.cells)
             if (isDie(cell))
                 cells.push_back(stage::call([this, cell] { showDiceMultiplier(cell); }));

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float fadeTime = 0.5f;
-constexpr float timeToRead = 1;
+constexpr float timeToRead = 0.5f;
 
 class ZDZoRuzadevoPayTableDialog: public ScatterRangePayTable {
 public:
@@ -89,8 +89,7 @@ public:
         labelled->setMultiplier(inTotalBets(*this, creditsOfPrize(*this, *prize)));
         return stage::sequence({titleSoundAction(*this, "fu_scatter_symbol.caf"),
                                 DeclaredReelsNode::getMatchedActionForOneLine({line.line, {first}}),
-                                labelled->labelAction(),
-                                stage::call([this] { holdAutoplay(timeToRead); })});
+                                labelled->labelAction(), stage::wait(timeToRead)});
     }
 
 private:

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "slot/scenes/labels/DigitalLabel.h"
+
+// The display of what was won. It counts up while the lines are shown, and the next bet wipes it.
+class WinLabel: public NumericDigitalLabel {
+public:
+    using Node::init;
+    bool init(NumericLabelSprite::Selector won);
+
+    // Whether the sum has stood there for a moment, with no dialog over it. Who asks wants to go
+    // on: a count that still runs comes to its end now.
+    bool hasBeenRead();
+
+private:
+    void watch(float seconds);
+
+    std::string standing;
+    float standsFor = 0; // seconds
+};
