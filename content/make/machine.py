@@ -56,10 +56,12 @@ def path(*rows):
 def pay_lines(count, width, rows):
     """The straight lines from the middle outwards, then the diagonals and peaks, then all others, the calm ones first."""
     middle = rows[(len(rows) - 1) // 2]
+    # Over three reels the game draws them (`wayOfPayLine`), and there the peaks that end on the middle row come first.
+    decisive = 1 if width == 3 else 0
 
     def unrest(line):
         steps = [b - a for a, b in zip(line, line[1:])]
-        return any(steps), len(set(steps)) > 1, line != line[::-1], sum(step * step for step in steps), abs(line[0] - middle), line
+        return any(steps), len(set(steps)) > 1, line != line[::-1], sum(step * step for step in steps), abs(line[decisive] - middle), line
 
     lines = sorted(itertools.product(rows, repeat=width), key=unrest)
     if count > len(lines):

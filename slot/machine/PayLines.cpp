@@ -9,18 +9,6 @@
 
 namespace {
 
-// As parts of the reels' area, from its bottom left corner.
-const std::vector<stage::Vec2> linePoints[] = {
-    {{0, 0.5f}, {1, 0.5f}},
-    {{0, 0.8f}, {1, 0.8f}},
-    {{0, 0.2f}, {1, 0.2f}},
-    {{0, 0.95f}, {1, 0.05f}},
-    {{0, 0.05f}, {1, 0.95f}},
-    {{0, 0.95f}, {0.15f, 0.95f}, {0.5f, 0.52f}, {0.85f, 0.95f}, {1, 0.95f}},
-    {{0, 0.05f}, {0.15f, 0.05f}, {0.5f, 0.48f}, {0.85f, 0.05f}, {1, 0.05f}},
-    {{0, 0.55f}, {0.15f, 0.55f}, {0.5f, 0.95f}, {0.85f, 0.55f}, {1, 0.55f}},
-    {{0, 0.45f}, {0.15f, 0.45f}, {0.5f, 0.05f}, {0.85f, 0.45f}, {1, 0.45f}},
-};
 constexpr int paylineAutoShowTag = 123;
 constexpr float paylineFade = 0.25f;
 constexpr float paylineRest = 5;
@@ -42,7 +30,7 @@ void ZDReelsNode::mkPayLines()
     const stage::Vec2 corner{reelsX, reelsBaseY + pick(9.0f, 4.0f)};
     for (int line = 0; line < drawn; ++line) {
         std::vector<stage::Vec2> points;
-        for (const stage::Vec2 point : linePoints[line])
+        for (const stage::Vec2 point : wayOfPayLine(line))
             points.push_back(
                 corner
                 + stage::Vec2(point.x * reelsAreaSize.width, point.y * reelsAreaSize.height));

@@ -1,6 +1,10 @@
 // What must hold for every title, in each of its happenings.
 
 #include "game/ZDConfig.h"
+#include "slot/engine/PayLine.h"
+#include "slot/engine/PayTable.h"
+#include "slot/engine/Slot.h"
+#include "slot/machine/ZDPayLine.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/features/Features.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
@@ -13,6 +17,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 
 namespace {
 
@@ -28,6 +33,24 @@ void addTextsOn(stage::Node& node, std::set<std::string>& texts)
         texts.insert(label->getString());
     for (const auto& child : node.getChildren())
         addTextsOn(*child, texts);
+}
+
+// Where the drawn line crosses the middles of the reels.
+std::vector<Cell> cellsUnderLine(int line, int reels, const Window& window)
+{
+    const std::vector<stage::Vec2>& way = wayOfPayLine(line);
+    std::vector<Cell> cells;
+    for (int reel = 0; reel < reels; ++reel) {
+        const float x = (static_cast<float>(reel) + 0.5f) / static_cast<float>(reels);
+        const auto end = std::ranges::find_if(way, [x](stage::Vec2 bend) { return bend.x >= x; });
+        const auto start = std::prev(end);
+        const float y = std::lerp(start->y, end->y, (x - start->x) / (end->x - start->x));
+        int row = static_cast<int>((1 - y) * static_cast<float>(window.height(reel)));
+        for (int hidden = 0; !window.notMaskedOut(reel, hidden); ++hidden)
+            ++row;
+        cells.push_back(cellAt(reel, row));
+    }
+    return cells;
 }
 
 class PlayThrough: public AtTitle {
@@ -116,6 +139,19 @@ private:
             && std::ranges::any_of(stored, [](const auto& kept) { return isKeyOfPot(kept.first); });
     }
 
+    // Whichever line wins.
+    void expectLinesToLightUpOverTheirCells() const
+    {
+        if (!reels().mustShowPaylineCircles())
+            return;
+        const Slot& slot = *reels().lastPlayedSlot();
+        for (const auto& line : slot.payTable()->prizeSets().front().lines)
+            EXPECT_TRUE(std::ranges::includes(
+                line->coords(),
+                cellsUnderLine(line->index(), reels().visualWindowWidth(), slot.window())))
+                << "line " << line->index() + 1 << " lights up over other cells";
+    }
+
     void readTextsNowAndThen()
     {
         if (++frameCount % framesBetweenReadings == 0 || request.thorough)
@@ -128,6 +164,7 @@ private:
         const Round round = playPatiently(find.start, [this] { readTextsNowAndThen(); });
         if (HasFailure())
             return;
+        expectLinesToLightUpOverTheirCells();
         expectAsFound(round, find);
         const std::string sum = std::to_string(find.happening->shownWin(round));
         EXPECT_EQ(shownWin(), sum)
