@@ -153,6 +153,7 @@ void ZumoraGame::addListeners()
     listen("STATE_SYNCHED", [this](void*) {
         PopUpManager::getInstance().setConditionsFulfilled("ParseDataRead", true);
         resumePurchases();
+        registerTournamentFinishedCallbacks(); // the player may have changed his account
     });
     listen("STATE_UNABLE_TO_SAVE",
            [this](void* error) { unableToSave(static_cast<const ParseError*>(error)); });

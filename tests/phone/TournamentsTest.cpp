@@ -46,10 +46,12 @@ protected:
     void changeAccount(const std::string& session)
     {
         turn([&] {
-            parse_Become(session, [](bool entered, const ParseError*) { EXPECT_TRUE(entered); });
+            parse_Become(session, [](bool entered, const ParseError*) {
+                EXPECT_TRUE(entered);
+                record().readParseState([] {});
+            });
         });
         settleAll();
-        refresh();
     }
     static int points()
     {
