@@ -60,7 +60,7 @@ texts({
     "PAYTABLE_NINE": ("Nine", "九个", "Neuf", "Nove", "Neun", "Nueve", "Девять", "9개", "9個", "Kilenc"),
     "PAYTABLE_MULTIPLIES": ("multiplies the win by %d", "赢额乘以%d", "multiplie le gain par %d", "moltiplica la vincita per %d", "multipliziert den Gewinn mit %d", "multiplica el premio por %d", "умножает выигрыш на %d", "당첨금 %d배", "配当が%d倍", "a nyeremény szorzója %d"),
     "HOTTIP_LH_INITIAL": ("Now is your chance to win!", "现在正是中奖的好机会！", "C'est le moment de gagner !", "È il momento di vincere!", "Jetzt ist deine Chance!", "¡Es tu oportunidad de ganar!", "Ваш шанс выиграть!", "지금이 당첨될 기회!", "今が当てるチャンス！", "Itt az esély a nyerésre!"),
-    "HOTTIP_LH_LINE1": ("To play for the    |    feature", "想赢取    |    奖励", "Pour que    |    s'active", "Perché    |    si attivi", "Für das    |    Extra", "Para que    |    se active", "Для    |    бонуса", "    |    보너스에 도전하려면", "    |    ボーナスに挑戦するには", "A    |    különleges díjhoz"),
+    "HOTTIP_LH_LINE1": ("To play for the | feature", "想赢取 | 奖励", "Pour que | s'active", "Perché | si attivi", "Für das | Extra", "Para que | se active", "Для | бонуса", "| 보너스에 도전하려면", "| ボーナスに挑戦するには", "A | különleges díjhoz"),
     "HOTTIP_LH_LINE2": ("raise your total bet to", "请将总下注提高到", "montez votre mise totale à", "alza la puntata totale a", "erhöhe den Einsatz auf", "sube tu apuesta total a", "поднимите ставку до", "총 베팅을 올리세요:", "合計ベットを上げよう：", "emeld a tétet erre:"),
     "TOURNAMENT_TITLE": ("TOURNAMENT", "锦标赛", "TOURNOI", "TORNEO", "TURNIER", "TORNEO", "ТУРНИР", "토너먼트", "トーナメント", "VERSENY"),
     "TOURNAMENT_WINNER_PRIZE": ("PRIZE POT", "奖池", "CAGNOTTE", "MONTEPREMI", "PREISTOPF", "PREMIOS", "ПРИЗ", "상금", "賞金", "DÍJALAP"),

@@ -13,7 +13,6 @@
 #include "ui/Design.h"
 #include "ui/buttons/Buttons.h"
 #include "ui/text/FillText.h"
-#include "ui/text/LabelText.h"
 #include "ui/text/Labels.h"
 
 #include <algorithm>
@@ -124,7 +123,10 @@ void Feature::buildRaiseBet(stage::Vec2 position, const std::string& titleImage,
     if (stage::Sprite* const picture = reels.getGameSprite(contentImage, {0, scaled(105)})) {
         picture->setAnchorPoint(middle);
         picture->setScale(0.18f);
-        placeOnMarker(first, picture, '|');
+        if (first->getString().find('|') != std::string::npos)
+            picture->setPositionX(design::openGapAtMarker(first, design::condensedFont, scaled(56),
+                                                          '|',
+                                                          picture->getBoundingBox().size.width));
         content.insert(content.begin(), picture);
     }
     raiseBetTip->addContent(content);
