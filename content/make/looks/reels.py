@@ -34,8 +34,8 @@ def wild(c, colour=MAGENTA, words="WILD", burst=GOLD):
 
 @look
 def times(c, number, colour=RED):
-    """A small "2x" in the lower right corner, over something else."""
-    k = square(c).part(46, 52, 54, 46, units=(100, 85))
+    """A small "2x" in the lower right, over something else. It is whole in the bottom row, too, which the machine's window cuts."""
+    k = square(c).part(46, 46, 54, 46, units=(100, 85))
     k.body(s.text(f"{number}x", 92, 50, 42, "Roboto Black", True, -2, 0, 88), ((0, "#ffffff"), (0.5, "#ffe14a"), (1, "#ff9a18")), 6, 0, colour, 6, 5, 5)
 
 

@@ -2,7 +2,7 @@ from make.kit import *
 
 # The colour of its name on the bar, how often it is on a reel, and line bets.
 JACKPOTS = {"mini": ("cyan", 3, 100), "minor": ("yellow", 2, 200), "major": ("violet", 1.5, 400), "grand": ("green", 1, 1000), "mega": ("red", 0.5, 5000)}
-WILD = tile("square", ROYAL, "gold") + motif("moon").at(0.06, 0.3, 0.4, 0.5) + ribbon("WILD", MAGENTA).at(0.08, 0.7, 0.84, 0.3)
+WILD = tile("square", ROYAL, "gold") + motif("moon").at(0.08, 0.4, 0.36, 0.44) + ribbon("WILD", MAGENTA).at(0.08, 0.1, 0.84, 0.29)
 
 t = Title("mon", "spooky")
 t.symbols({"W2=wildmultip": (WILD, (0.5, 0, 0.5)), "W5=wildmultip": (0, 0.5, 0),

@@ -6,7 +6,7 @@ TWINS = {name: "WILDTWIN" if name == "wild" else f"TWIN{name[-1]}" for name in P
 
 t = Title("lm", "magic")
 t.symbols({**PICTURES, "scatter": ("orange scatter star", 0),
-           **{f"{twin}=scatter{name}": (t.look(name) + ribbon("SCATTER", ORANGE, "gold").at(0.04, 0.68, 0.92, 0.32), 1) for name, twin in TWINS.items()},
+           **{f"{twin}=scatter{name}": (t.look(name).at(0.16, 0.04, 0.68, 0.68) + ribbon("SCATTER", ORANGE, "gold").at(0.04, 0.54, 0.92, 0.32), 1) for name, twin in TWINS.items()},
            **{f"M{n}=": 0 for n in (1, 2, 3)}})
 t.machine({**{f"{name} {TWINS[name]}": pay for name, pay in PAYS.items()}, "BONUS": bonus("*TWIN*", 8)}, back=0.765, bet=2, apart={"*TWIN*": 3})
 # The title puts the twins' pictures in the place of M1 to M3; `mutable` only tells the odds of that.

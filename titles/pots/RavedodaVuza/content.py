@@ -9,8 +9,8 @@ symbols = {}
 for number, count in enumerate((8, 13, 19, 25, 30), 1):
     symbols[f"pic{number}"] = count
     for pot, (colour, marked, _) in POTS.items():
-        symbols[f"pic{number}{pot}"] = (tile("square", colour, "gold") + t.look(f"pic{number}").at(0.14, 0.04, 0.72, 0.72)
-                                        + ribbon(pot.upper(), colour, "gold").at(0.02, 0.62, 0.96, 0.36), marked)
+        symbols[f"pic{number}{pot}"] = (tile("square", colour, "gold") + t.look(f"pic{number}").at(0.19, 0.06, 0.62, 0.6)
+                                        + ribbon(pot.upper(), colour, "gold").at(0.02, 0.54, 0.96, 0.33), marked)
 t.symbols(symbols)
 pots = {f"JACKPOT J{number}": line(f"*{pot}", base * LINES, fixed=True) for number, (pot, (_, _, base)) in enumerate(POTS.items(), 1)}
 pictures = {f"PICTURE {number}": line(f"pic{number}*", pay, fixed=True) for number, pay in enumerate((110, 18, 12, 8, 5), 1)}

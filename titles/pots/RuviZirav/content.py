@@ -7,7 +7,7 @@ MOLE = face("#6a5468", nose=PINK, teeth=True).at(0, 0.12, 1, 0.88) + sketch("yel
 BAR = (60, 470, (26, 197))
 
 t = Title("ml", "mine", mascot="pickaxe")
-t.symbols({"wild": 1, "dynamite": 2, "7": ("7red", 2), "bar3": 4, "bar2": 5, "bar1": 6, "bonus": (MOLE.inset(0.04) + ribbon("BONUS", RED, "gold").at(0, 0.68, 1, 0.32), 1.75)})
+t.symbols({"wild": 1, "dynamite": 2, "7": ("7red", 2), "bar3": 4, "bar2": 5, "bar1": 6, "bonus": (MOLE.at(0.1, 0.02, 0.8, 0.8) + ribbon("BONUS", RED, "gold").at(0, 0.56, 1, 0.31), 1.75)})
 t.machine({"wild": 400, "7": 100, "dynamite": 40, "bar3": 20, "bar2": 12, "7 dynamite": 9, "bar1": 6, "BONUS": bonus("bonus", 10)}, back=0.58, apart={"bonus": 3})
 t.free_games({"dynamite": 5, "bar3": 3, "bar2": 4, "bar1": 5, "bonus": 0})
 t.keys(PotContributions="0.06", bonus={"cumulative": {"prizes": ["10:25"]}})
