@@ -18,4 +18,5 @@ t.pictures({"breell": COLUMN, "breelshadow{l,m}": COLUMN_SHADOW, "breelcover": C
             "otitlefeature": tip_title("WILD CENTRE")})
 t.sounds({"transition": "transition", "bonus_music": "music"})
 t.texts(HOTTIP_LE_FREEGAMES=say.award("9 |", say.free_games(GAMES)).lines(1), HOTTIP_LE_FEATURE=say.in_free_games(say.centre_stays_wild),
-        PAYTABLE_LE_FREEGAMES=say.award("9      |     ", say.free_games(GAMES)).lines(1))
+        PAYTABLE_LE_FREEGAMES=say.award("9      |     ", say.free_games(GAMES)).lines(1),
+        PAYTABLE_LE_MORE=say.in_free_games(say.award(say.bonus_symbols(3), say.games_more(MORE))) / say.all_ways(27).lines(1))

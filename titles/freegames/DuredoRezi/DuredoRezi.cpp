@@ -28,7 +28,7 @@ TIP(ZDATWFeature1,
                                   Image{.name = "otitlefg"}},
                         .y = {104, 48}, .gap = {4, 2}}}})
 
-// "Nine", a large symbol and its prize; the scatter's tells its free games below that.
+// "Nine", a large symbol and its prize; where the scatter awards free games, they stand below that.
 class ATWPayTablePrizeRow: public ZDPayTablePrizeRow {
 public:
     using ZDPayTablePrizeRow::init;
@@ -51,7 +51,7 @@ public:
             amount->setScale(amount->getScale() * 0.9f);
             amount->setPosition(doubledOnTablet({145, 7}));
         }
-        if (symbol == BonusSymbol)
+        if (symbol == BonusSymbol && count >= dialog->getReelsNode()->minFeatureCount)
             addChild(makeText(fillText(LocalizedString("PAYTABLE_ATW_FREEGAMES"), {gamesAwarded}),
                               doubledOnTablet({145, -10}), design::right, pick(42.0f, 18.9f)));
         return true;

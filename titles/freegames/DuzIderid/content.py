@@ -10,6 +10,7 @@ t.celebration("prize", title="prizetitle", won=None, coins=None)
 t.pictures({"wildx3": tall("genie").sized(190, 430), "a_transitionfx_{01..25}": sparkle(130, 220).coloured(YELLOW), "b_dok_%s": button(),
             "otitle": words("FREE GAMES", 240)})
 t.sounds({"feature": "transition"})
-t.texts(HOTTIP_RA_F0_LINE1="2 |", HOTTIP_RA_F0_LINE2=say.free_games(6), HOTTIP_RA_F1_LINE1=say.on_reel(2, say.a_wild), HOTTIP_RA_F1_LINE2=say.stays,
+AWARD = say.award("2 |", say.free_games(6))
+t.texts(HOTTIP_RA_F0_LINE1=AWARD.line(1), HOTTIP_RA_F0_LINE2=AWARD.line(2), HOTTIP_RA_F1_LINE1=say.on_reel(2, say.a_wild), HOTTIP_RA_F1_LINE2=say.stays,
         PAYTABLE_DUZIDERID_FEATURE_0=say.award(say.bonus_symbols(2), say.free_games(6)).lines(2), PAYTABLE_DUZIDERID_FEATURE_1=say.in_free_games(say.stays).lines(2),
         DUZIDERID_CELEBRATION_SUBTITLE0=say.you_won, DUZIDERID_CELEBRATION_SUBTITLE1=say.coins_won)
