@@ -24,7 +24,7 @@ public:
         setVisible(false);
         label = addDigits(*this, *reels,
                           {.file = "iw_s_coins.png",
-                           .cell = {.tablet = {64, 100}, .phone = {32, 50}}});
+                           .cell = {.tablet = {64, 100}, .phone = {32, 50}}, .gap = {-12, -6}});
         if (label) {
             label->setScale(stage::view().getContentScaleFactor() * pick(0.45f, 0.225f));
             label->maxWidth = static_cast<int>(reels->symbolSize.width);

@@ -112,7 +112,8 @@ private:
         LabelAtlasWithGap* const figure
             = addDigits(*this, *this,
                         {.file = "sr_s_multipliers.png",
-                         .cell = {.tablet = {88, 104}, .phone = {44, 52}}, .first = '1'});
+                         .cell = {.tablet = {88, 104}, .phone = {44, 52}}, .gap = {-24, -12},
+                         .first = '1'});
         if (!figure)
             return;
         rolled.push_back(figure);

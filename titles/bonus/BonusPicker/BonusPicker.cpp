@@ -32,7 +32,7 @@ private:
                     .sounds = {"bp_bonus_CONTINUES_01.caf", "bp_bonus_CONTINUES_02.caf"}},
                    {.kind = End, .picture = "end", .sounds = {"bp_bonus_ENDS.caf"}},
                    {.kind = WinAll, .picture = "allwins", .sounds = {"bp_bonus_WINALL.caf"}}},
-         .credits = {.file = "bp_s_numbers.png", .cell = {{42, 48}, {21, 24}}}}};
+         .credits = {.file = "bp_s_numbers.png", .cell = {{42, 48}, {21, 24}}, .gap = {-14, -7}}}};
 };
 IN_CATALOGUE(ZDBonusPickerReelsNode)
 
@@ -54,8 +54,10 @@ private:
                     .pays = false, .picksBefore = 2},
                    {.kind = LevelUp, .picture = "levelup", .sounds = {"dp_bonus_LEVELUP.caf"},
                     .pays = false}},
-         .credits = {.file = "dp_s_numberscoins.png", .cell = {{48, 68}, {24, 34}}},
-         .multiplier = {.file = "dp_s_numbersmultip.png", .cell = {{48, 56}, {24, 28}}}}};
+         .credits = {.file = "dp_s_numberscoins.png", .cell = {{48, 68}, {24, 34}},
+                     .gap = {-10, -5}},
+         .multiplier = {.file = "dp_s_numbersmultip.png", .cell = {{48, 56}, {24, 28}},
+                        .gap = {-14, -7}}}};
 };
 IN_CATALOGUE(ZDRureVavUruravuvReelsNode)
 
