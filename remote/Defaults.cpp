@@ -28,14 +28,6 @@ std::string overlayName(const std::string& tag)
         + getPathExtension(tuningFileName, true);
 }
 
-void addFrom(const std::string& path, ValueMap& values)
-{
-    if (!stage::files().exists(path))
-        return;
-    for (auto& [key, value] : stage::files().readMap(path))
-        values.insert_or_assign(key, value);
-}
-
 // What a key's special forms end in; of those that a map holds, the last one counts.
 std::array<std::string, 3> formEndings(const std::string& appVersion)
 {
@@ -81,8 +73,14 @@ void Defaults::readDefaults()
 {
     files = stage::files().readMap(tuningFileName);
     namesRead = fileNames();
-    for (const std::string& name : namesRead)
-        addFrom(udocs(name), files);
+    for (const std::string& name : namesRead) {
+        if (!stage::files().exists(udocs(name)))
+            continue;
+        ValueMap downloaded = stage::files().readMap(udocs(name));
+        dropBlanks(downloaded);
+        downloaded.merge(files);
+        files = std::move(downloaded);
+    }
 
     const auto endings = formEndings(ask(sources.appVersion));
     for (TuningKey* key : keys)
@@ -100,7 +98,8 @@ void Defaults::updateCampaignValues()
     // Marked first: whoever finds the campaigns asks for tuning values.
     campaignsAsked = now;
 
-    const ValueMap values = ask(sources.campaignValues);
+    ValueMap values = ask(sources.campaignValues);
+    dropBlanks(values);
     const auto endings = formEndings(ask(sources.appVersion));
     for (TuningKey* key : keys) {
         for (const std::string& ending : endings)
@@ -126,4 +125,12 @@ TuningKey* Defaults::find(const std::string& name) const
 {
     const auto found = std::ranges::find(keys, name, &TuningKey::name);
     return found == keys.end() ? nullptr : *found;
+}
+
+void Defaults::dropBlanks(ValueMap& values) const
+{
+    std::erase_if(values, [this](const auto& entry) {
+        const TuningKey* key = find(entry.first.substr(0, entry.first.find('-')));
+        return key && !key->mayBeBlank() && entry.second.asString().empty();
+    });
 }

@@ -211,6 +211,8 @@ private:
     }
 
     TuningKey* find(const std::string& name) const;
+    // Without them earlier files hold.
+    void dropBlanks(ValueMap& values) const;
 
     ValueMap files;
     std::vector<std::string> namesRead;

@@ -67,6 +67,13 @@ TuningKey::TuningKey(std::vector<TuningKey*>& table, const char* name): name(nam
 }
 
 template<class Type>
+bool Tuned<Type>::mayBeBlank() const
+{
+    constexpr bool isNested = std::is_same_v<Type, ValueList> || std::is_same_v<Type, ValueMap>;
+    return isNested || std::is_same_v<Type, std::string>;
+}
+
+template<class Type>
 void Tuned<Type>::readBase(const ValueMap& values, const std::string& form)
 {
     take(*this, values, form, base);

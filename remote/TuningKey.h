@@ -19,6 +19,8 @@ public:
     bool isInCampaign = false;
     // For most keys a number below 0 is a mistake, and counts as 0: no gift may take coins.
     bool mayBeNegative = false;
+    // A blank number, or list of them, is no value: as 0 it would close the store or a machine.
+    virtual bool mayBeBlank() const = 0;
 
     // Take the value under one form of the key; a form that is missing changes nothing.
     virtual void readBase(const ValueMap& values, const std::string& form) = 0;
@@ -36,6 +38,7 @@ public:
     Type campaign{};
     const Type& inForce() const { return isInCampaign ? campaign : base; }
 
+    bool mayBeBlank() const override;
     void readBase(const ValueMap& values, const std::string& form) override;
     void readCampaign(const ValueMap& values, const std::string& form) override;
     std::string text(std::size_t piece) const override;

@@ -79,6 +79,31 @@ TEST_F(Tuning, AKeyThatIsGoneKeepsItsValueAndOtherFilesAreLeftAlone)
     EXPECT_EQ(defaults.initialCredits(), 500);
 }
 
+TEST_F(Tuning, ABlankNumberOrListLeavesEarlierFilesInForce)
+{
+    ValueMap campaign{{"IAPPacksOrder", ""}};
+    defaults.sources.campaignValues = [&] { return campaign; };
+    ship(mainFile,
+         {{"ZumoraRewardsMultipliers", "1,2"},
+          {"BetSequence-Android", "5"},
+          {"XPMultiplier", 3},
+          {"IAPPacksOrder", "a"},
+          {"GamesUnderMaintenance", "hw"},
+          {"AvailableCampaigns", ValueList{"sale"}}});
+    download(mainFile,
+             {{"ZumoraRewardsMultipliers", ""},
+              {"BetSequence-Android", ValueList{}},
+              {"XPMultiplier", ""},
+              {"GamesUnderMaintenance", ""},
+              {"AvailableCampaigns", ValueList{}}});
+    EXPECT_EQ(defaults.zumoraRewardsMultipliers(), (std::vector<float>{1, 2}));
+    EXPECT_EQ(defaults.betSequence(), std::vector<int>{5});
+    EXPECT_EQ(defaults.xpMultiplier(), 3);
+    EXPECT_EQ(defaults.iapPacksOrder(), std::vector<std::string>{"a"});
+    EXPECT_EQ(defaults.gamesUnderMaintenance(), "");
+    EXPECT_TRUE(defaults.availableCampaigns().empty());
+}
+
 TEST_F(Tuning, TheMostSpecialFormOfAKeyWins)
 {
     ship(mainFile,
