@@ -9,6 +9,7 @@
 #include "stage/device/Files.h"
 #include "stage/drawing/Painter.h"
 #include "tests/support/DrawnStage.h"
+#include "tests/support/Finger.h"
 #include "tests/support/InGame.h"
 #include "tests/wheels/AtWheel.h"
 #include "ui/buttons/ButtonSprite.h"
@@ -46,7 +47,6 @@ TEST(DailyPrizes, StayInReasonWhateverTheTuningSays)
 {
     const auto dealt = DailySpinPrizes::deal({twelvePrizes, 500, 100, 2'000'000'000, 1e30f, 1000});
     ASSERT_TRUE(dealt);
-    EXPECT_EQ(dealt->maxDays, 31) << "each has its picture on the screen";
     EXPECT_EQ(dealt->totalAt(dealt->topSlice), std::numeric_limits<std::int64_t>::max());
 }
 
@@ -154,6 +154,21 @@ TEST_F(DailySpinScreen, DoesNotOpenWhenTheTuningMakesNoWheel)
     EXPECT_EQ(screens::makeDailySpin(), nullptr);
     tune({{"DailySpinPrizes", twelvePrizes}, {"DailySpinMaxDays", 0}});
     EXPECT_EQ(screens::makeDailySpin(), nullptr);
+}
+
+TEST_F(DailySpinScreen, TheDaysOfALongRowKeepClearOfEachOther)
+{
+    tune({{"DailySpinPrizes", twelvePrizes}, {"DailySpinMaxDays", 60}});
+    for (const auto& [today, next] : {std::pair{1, 2}, {40, 41}, {59, 60}}) {
+        comeOnDay(today);
+        open();
+        const auto box = [this](int day) {
+            return boxOnScreen(labelOn(daily.get(), "DAY " + std::to_string(day)));
+        };
+        EXPECT_LT(box(today).maxX(), box(next).minX());
+        stage::scenes().pop();
+        frame();
+    }
 }
 
 TEST_F(DailySpinScreen, ATapOnTheCheckBoxFlipsSharing)

@@ -6,12 +6,6 @@
 
 #include <algorithm>
 
-namespace {
-
-constexpr int mostDays = 31; // each has its picture on the screen
-
-}
-
 std::optional<DailySpinPrizes> DailySpinPrizes::deal(const Terms& terms)
 {
     const auto raised = [&](int coins, int times = 1) {
@@ -26,7 +20,7 @@ std::optional<DailySpinPrizes> DailySpinPrizes::deal(const Terms& terms)
         return {};
 
     dealt.dayCount = std::max(terms.dayCount, 1);
-    dealt.maxDays = std::min(terms.maxDays, mostDays);
+    dealt.maxDays = terms.maxDays;
     dealt.baseCredits = raised(terms.credits);
     dealt.returnBonus = raised(terms.extraPerDay, dealt.dayCount);
     dealt.topPrizeBase = dealt.slices.back();

@@ -24,7 +24,7 @@ struct DailySpinPrizes {
     // wheel, or no day.
     static std::optional<DailySpinPrizes> deal(const Terms& terms);
 
-    int today() const; // among the days that are shown
+    int today() const; // among the days that count
     int tomorrow() const;
     std::int64_t totalAt(int slice) const
     {

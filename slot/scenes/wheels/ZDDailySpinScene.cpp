@@ -24,6 +24,7 @@
 #include "ui/text/Labels.h"
 #include "ui/text/LocalizedString.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 using namespace stage;
@@ -204,10 +205,13 @@ void ZDDailySpinScene::mkScenery(TextureManager* sheet)
 
 void ZDDailySpinScene::mkDayBoxes(TextureManager* sheet)
 {
-    const int step = pick(820, 410) / prizes.maxDays;
-    for (int day = 1; day <= prizes.maxDays; ++day) {
+    constexpr int mostThatFit = 7; // a longer row is seen up to tomorrow
+    const int shown = std::min(prizes.maxDays, mostThatFit);
+    const int first = std::max(prizes.tomorrow() - shown, 0) + 1;
+    const int step = pick(820, 410) / shown;
+    for (int day = first; day < first + shown; ++day) {
         auto* box = create<DayBox>(sheet, day, day == prizes.tomorrow());
-        box->setPosition(shift() + static_cast<float>(pick(185, 77) + (day - 1) * step),
+        box->setPosition(shift() + static_cast<float>(pick(185, 77) + (day - first) * step),
                          pick(470.0f, 198.0f));
         addChild(box);
         if (day == prizes.today())
