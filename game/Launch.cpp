@@ -10,10 +10,12 @@
 #include "platform/android/Analytics.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
+#include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
 #include "shell/Config.h"
 #include "shell/PopUpManager.h"
 #include "shell/RatingPrompt.h"
+#include "slot/scenes/wheels/DailySpinPrizes.h"
 #include "stage/Timers.h"
 #include "stage/device/Files.h"
 #include "ui/text/LocalizedString.h"
@@ -39,6 +41,14 @@ void removeStaleCampaignFiles()
             if (stage::files().exists(udocs(stale)))
                 stage::files().remove(udocs(stale));
     }
+}
+
+bool isThereADailySpin()
+{
+    Defaults& tuning = Defaults::getInstance();
+    return DailySpinPrizes::deal(
+               {.prizes = tuning.dailySpinPrizes(), .maxDays = tuning.dailySpinMaxDays()})
+        .has_value();
 }
 
 void remind(const char* text, double seconds, const std::string& sound)
@@ -172,7 +182,8 @@ void ZumoraDovelGame::appDidEnterBackground()
     if (!owedCredits.owes("Jackpot")) // the wheel needs it when the player is back
         jackpots.reset();
     remind("HOURLYBONUS_NOTIFICATION", hourlyBonusRemainingSeconds(), notificationSoundFile());
-    remind("DAILYSPIN_NOTIFICATION", dailySpinRemainingSeconds(), notificationSoundFile());
+    if (isThereADailySpin())
+        remind("DAILYSPIN_NOTIFICATION", dailySpinRemainingSeconds(), notificationSoundFile());
 }
 
 void ZumoraDovelGame::gameChanged(const ValueMap& change)

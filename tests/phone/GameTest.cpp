@@ -538,6 +538,12 @@ TEST_F(GameOnPhone, RemindersAreOnlyForWhatIsNotDueYet)
     const auto reminders = calls("scheduleNotificationWithMessage");
     ASSERT_EQ(reminders.size(), 2u);
     EXPECT_NE(reminders[0].find("3600"), std::string::npos) << reminders[0];
+
+    comeBack();
+    stage::files().writeMap(udocs("zumoradovel-defaults.plist"), {{"DailySpinPrizes", ""}});
+    turn([] { Defaults::getInstance().readDefaults(); });
+    leave();
+    EXPECT_EQ(calls("scheduleNotificationWithMessage").size(), 3u) << "there is no wheel";
 }
 
 TEST_F(GameOnPhone, ARegionalRuleClosesTheGameOnlyWhereItHolds)
