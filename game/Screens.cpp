@@ -37,11 +37,11 @@ bool show(Dialog* dialog, stage::Node* parent = nullptr)
     return dialog && dialog->isOpen();
 }
 
-// Where there is no screen to tell of it, the coins come without a word.
+// Where there is no screen to tell of it, the coins come without a word. So do none.
 template<class Gift>
 bool showGift(OwedCoins coins)
 {
-    const bool shown = show(stage::create<Gift>(coins));
+    const bool shown = coins.coins() > 0 && show(stage::create<Gift>(coins));
     if (!shown)
         coins.pay();
     return shown;

@@ -32,6 +32,12 @@ TEST_F(Offers, AGiftWithoutAScreenIsPaidAtOnce)
     EXPECT_EQ(coins(), before + 2500);
 }
 
+TEST_F(Offers, AGiftOfNothingIsNotShown)
+{
+    EXPECT_FALSE(screens::showUpdateGift({0, "Testing"}));
+    EXPECT_EQ(dialog(), nullptr);
+}
+
 TEST_F(Offers, OnlyWhoRefusesToSignInStopsSharing)
 {
     Config::getInstance().setShareStories(true);
