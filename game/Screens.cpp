@@ -51,6 +51,14 @@ bool showGift(OwedCoins coins)
 
 namespace screens {
 
+bool mayBeLeft()
+{
+    const stage::Scenes& scenes = stage::scenes();
+    const auto* machine = dynamic_cast<const ZDMainScene*>(scenes.getRunning());
+    return SceneProtocol::contentNode() && !scenes.getNext() && scenes.getStack().size() == 1
+        && (!machine || machine->mayLeave());
+}
+
 stage::Scene* makeLobby() { return stage::create<ZDLobbyScene>(); }
 
 stage::Scene* makeMachine(int game) { return stage::create<ZDMainScene>(game); }

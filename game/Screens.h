@@ -18,6 +18,10 @@ class Scene;
 // A gift or a wheel pays what is owed when it closes or stops.
 namespace screens {
 
+// Whether another screen may take the place of the running one: nothing that the player has won
+// there is still to come. What lies over a screen, such as a wheel or a movie, ends by itself.
+bool mayBeLeft();
+
 // Full screens. A machine is null when its title can't be played.
 stage::Scene* makeLobby();
 stage::Scene* makeMachine(int game);

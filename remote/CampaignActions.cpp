@@ -39,7 +39,7 @@ void openGame(const std::string& shortName)
 {
     auto& game = ZumoraDovelGame::getInstance();
     const int id = game.gameForShortName(shortName);
-    if (id >= ZumoraGame::noGame)
+    if (id >= ZumoraGame::noGame || game.gameIsUnderMaintenance(id))
         return;
     // A machine can't be built from half of its files.
     if (GameDownloader& downloader = GameDownloader::getInstance();

@@ -109,50 +109,57 @@ CampaignManager::Current CampaignManager::currentCampaign()
     campaignExpirations.clear();
 
     Current current;
-    std::vector<const ValueMap*> active;
-    const ValueMap* chosen = nullptr;
+    Names active;
     for (const std::string& name : availableCampaigns()) {
         if (!isCampaignActive(name))
             continue;
         const ValueMap& schedule = *getScheduleFor(name);
         if (!evaluateCondition(mapIn(schedule, "Condition"), name))
             continue;
-        active.push_back(&schedule);
+        active.push_back(name);
         if (!evaluateCondition(mapIn(schedule, "ShowCondition"), name))
             continue;
         current.shown.push_back(name);
         campaignExpirations[name] = currentOccurrence(schedule).end;
-        if (shownCampaigns.contains(name) || (chosen && current.name == preferredCampaign))
-            continue;
-        if (!chosen || name == preferredCampaign || priorityOf(schedule) > priorityOf(*chosen)) {
-            chosen = &schedule;
-            current.name = name;
-        }
+        if (!shownCampaigns.contains(name))
+            current.unseen.push_back(name);
     }
     if (active.empty())
         return current;
-    // The chosen one's values win, so they come last.
-    const auto last = chosen ? std::ranges::find(active, chosen) : active.begin();
+    std::ranges::stable_sort(current.unseen, std::greater(), [this](const std::string& name) {
+        return priorityOf(*getScheduleFor(name));
+    });
+    // The current one's values win, so they come last.
+    const auto last = current.unseen.empty() ? active.begin()
+                                             : std::ranges::find(active, current.unseen.front());
     std::rotate(last, last + 1, active.end());
-    current.schedule = *active.back();
-    current.schedule.insert_or_assign("Values", mergedValues(active));
+    current.values = mergedValues(active);
     return current;
 }
 
 CampaignManager::Names CampaignManager::activeCampaigns()
 {
-    // A clock that was set back counts as time gone by, too.
     const double now = currentDate();
-    if (!calculating && std::abs(now - activeCampaignsTime) >= secondsBetweenLooks) {
+    const auto hasEnded
+        = [this, now](const std::string& name) { return iapCampaignExpiration(name) <= now; };
+    // A clock that was set back counts as time gone by, too.
+    if (!calculating
+        && (std::abs(now - activeCampaignsTime) >= secondsBetweenLooks
+            || std::ranges::any_of(activeCampaignsCache, hasEnded))) {
         activeCampaignsCache = currentCampaign().shown;
         activeCampaignsTime = now;
     }
     return activeCampaignsCache;
 }
 
+bool CampaignManager::isOffered(const std::string& campaign)
+{
+    return std::ranges::count(currentCampaign().shown, campaign) > 0;
+}
+
 double CampaignManager::currentIAPCampaignExpiration()
 {
-    return iapCampaignExpiration(preferredCampaign);
+    return iapCampaignExpiration(countedSale);
 }
 
 double CampaignManager::iapCampaignExpiration(const std::string& campaign)
@@ -193,26 +200,16 @@ std::string CampaignManager::messageOf(const std::string& campaign)
     return propOf(campaign, "Message").asString();
 }
 
-ValueMap CampaignManager::currentCampaignProp(const std::string& key)
-{
-    return mapIn(currentCampaign().schedule, key);
-}
-
-ValueMap CampaignManager::values() { return currentCampaignProp("Values"); }
-ValueMap CampaignManager::action() { return currentCampaignProp("Action"); }
-ValueMap CampaignManager::widgets() { return currentCampaignProp("Widgets"); }
-
 int CampaignManager::campaignKind(const std::string& campaign)
 {
     return valuesOf(campaign).contains("IAPCredits") ? 0 : 1;
 }
 
-ValueMap CampaignManager::mergedValues(const std::vector<const ValueMap*>& schedules)
+ValueMap CampaignManager::mergedValues(const Names& campaigns)
 {
     ValueMap merged;
-    for (const ValueMap* schedule : schedules)
-        addEntriesFromDictionary(mapIn(*schedule, "Values"), merged);
-    applySuggestionsToValues(merged);
+    for (const std::string& campaign : campaigns)
+        addEntriesFromDictionary(valuesOf(campaign), merged);
 
     const Defaults& tuning = Defaults::getInstance();
     ValueMap values;
@@ -254,16 +251,12 @@ std::string CampaignManager::campaignAffectingProduct(const std::string& product
     const std::int64_t usual = coinsIn(tuning.default_iapCredits(), amount);
     std::string affecting;
     for (const std::string& name : activeCampaigns()) {
-        const ValueMap values = valuesOf(name);
         std::string credits;
-        if (values.contains("ApplySuggestions")) {
-            if (tuning.suggestedCoinsPack() - 1 == static_cast<int>(pack))
-                affecting = name;
-        } else if (map_get(values, "IAPCredits", credits)) {
-            const std::int64_t own = coinsIn(vIntsFromStr(credits), usual);
-            if (own > usual && own == coinsIn(tuning.iapCredits(), usual))
-                affecting = name;
-        }
+        if (!map_get(valuesOf(name), "IAPCredits", credits))
+            continue;
+        const std::int64_t own = coinsIn(vIntsFromStr(credits), usual);
+        if (own > usual && own == coinsIn(tuning.iapCredits(), usual))
+            affecting = name;
     }
     return affecting;
 }

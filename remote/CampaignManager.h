@@ -39,37 +39,34 @@ public:
     static std::string schedulleFileNameFrom(const std::string& campaign);
 
     struct Current {
-        std::string name; // "" for none
-        // With the values of all active campaigns, whichever is shown; empty when none is active.
-        ValueMap schedule;
         Names shown; // all that are shown to the player
+        Names unseen; // of those, what he hasn't seen, beginning with the current one
+        ValueMap values; // of all active campaigns, shown or not
     };
     // Asks for tuning values on its way; whoever comes back from there gets nothing.
     Current currentCampaign();
     bool calculatingCurrentCampaign() const { return calculating; }
-    // All that are shown, at most a minute old.
+    // All that are shown. None has ended, but one that has just begun may be missing for a minute.
     Names activeCampaigns();
     bool isCampaignActive(const std::string& campaign);
+    // Whether it is still shown: what the player sees of a campaign may outlast it.
+    bool isOffered(const std::string& campaign);
 
     void markCampaignAsShown(const std::string& campaign) { shownCampaigns.insert(campaign); }
     void resetShown(const std::string& campaign) { shownCampaigns.erase(campaign); }
-    // This one is the current one whenever it can be.
-    void preferCampaign(const std::string& campaign) { preferredCampaign = campaign; }
 
-    // When it ends; 0 for one that isn't shown. The first asks for the preferred campaign.
+    // When it ends; 0 for one that isn't shown. The first asks for the sale that the top bar counts
+    // down.
     double currentIAPCampaignExpiration();
     double iapCampaignExpiration(const std::string& campaign);
 
-    // -- What campaigns bring. Without a name it is what the current one does, or, for the values,
-    // all of them.
+    // -- What campaigns bring.
     Value propOf(const std::string& campaign, const std::string& key);
     ValueMap valuesOf(const std::string& campaign);
     ValueMap actionOf(const std::string& campaign);
     ValueMap widgetsOf(const std::string& campaign);
     std::string messageOf(const std::string& campaign);
-    ValueMap values();
-    ValueMap action();
-    ValueMap widgets();
+    ValueMap values() { return currentCampaign().values; }
     // 0 for one that changes the coin packs, 1 for others.
     virtual int campaignKind(const std::string& campaign);
     // The campaign that gives a coin pack the coins that it has now; "" when they are the usual
@@ -92,8 +89,8 @@ public:
     // Every file that a campaign may have brought to any device.
     Names allFileNamesFrom(const std::string& campaign) const;
     void registerPopUp();
-    // Shows what there is to show, one after the other. True when a dialog has opened. Offers of
-    // coins may be seen again when asked for.
+    // Shows what there is to show, one after the other, as soon as the player is free for it. True
+    // when a dialog has opened. Offers of coins may be seen again when asked for.
     bool runCampaign(bool forgetPurchaseCampaigns);
     virtual bool runNextCampaign();
     void registerCampaignNotifications();
@@ -133,11 +130,14 @@ protected:
 private:
     // Null when the campaign has none on this device.
     const ValueMap* getScheduleFor(const std::string& campaign);
-    ValueMap currentCampaignProp(const std::string& key);
     // The values of active campaigns in this order, over those of the tuning files.
-    ValueMap mergedValues(const std::vector<const ValueMap*>& schedules);
+    ValueMap mergedValues(const Names& campaigns);
+    // False without a picture for its dialog.
+    bool showCampaign(const std::string& campaign);
     void fileDownloaded(const ValueMap& file);
-    void tuningDownloaded();
+    // New tuning values may bring campaigns and take some away.
+    void tuningDownloaded(const std::string& file);
+    void forgetGoneCampaigns();
     stage::Node* makeGroup(const std::string& campaign, const ValueMap& widget,
                            const ActionRunner& run);
     stage::Label* withText(stage::Label* label, const std::string& campaign,
@@ -145,7 +145,7 @@ private:
 
     std::set<std::string> shownCampaigns; // in this run of the app
     bool buyDialogClosed = false;
-    std::string preferredCampaign;
+    std::string countedSale; // by the top bar
     std::map<std::string, double> campaignExpirations;
     bool calculating = false;
     Names activeCampaignsCache;

@@ -52,7 +52,7 @@ void CampaignManager::fileDownloaded(const ValueMap& file)
 {
     const std::string name = required(file, "FileName").asString();
     if (isTuningFile(name))
-        return tuningDownloaded();
+        return tuningDownloaded(name);
     if (name.find("schedulle") == std::string::npos)
         return;
     scheduleCache.erase(name);
@@ -65,13 +65,25 @@ void CampaignManager::fileDownloaded(const ValueMap& file)
         activeCampaignsTime = 0;
 }
 
-// New tuning values may bring new campaigns; what is kept of those that are gone goes too.
-void CampaignManager::tuningDownloaded()
+void CampaignManager::tuningDownloaded(const std::string& file)
 {
-    const Names available = availableCampaigns();
-    for (const std::string& campaign : available)
+    activeCampaignsTime = 0;
+    for (const std::string& campaign : availableCampaigns())
         download(campaign, schedulleFileNameFrom(campaign));
 
+    const auto hasArrived = [&file](const std::string& name) {
+        return name == file
+            || (stage::files().exists(udocs(name))
+                && !GameDownloader::getInstance().isFileSchedulle({name}));
+    };
+    if (std::ranges::all_of(Defaults::getInstance().fileNames(), hasArrived))
+        forgetGoneCampaigns();
+}
+
+// Only all tuning files together tell which are gone: a gift whose mark is lost is given again.
+void CampaignManager::forgetGoneCampaigns()
+{
+    const Names available = availableCampaigns();
     const auto isGone = [&available](const std::string& campaign) {
         return std::ranges::count(available, campaign) == 0;
     };
@@ -81,7 +93,6 @@ void CampaignManager::tuningDownloaded()
     });
     state.writeState();
     std::erase_if(shownCampaigns, isGone);
-    activeCampaignsTime = 0;
 }
 
 void CampaignManager::downloadCampaignArtwork(const std::string& campaign)
@@ -159,18 +170,28 @@ bool CampaignManager::runNextCampaign()
 {
     if (Dialog::isDialogOpenedOn(SceneProtocol::contentNode(), "ZDCampaignDialog"))
         return false;
-    const Current campaign = currentCampaign();
-    if (campaign.name.empty())
+    // What he has won or is asked comes first: a campaign may lead him away.
+    if (Dialog::openDialogs() > 0 || !screens::mayBeLeft()) {
+        stage::timers().setOnce(this, "CampaignManager::runNextCampaign", stage::Timers::nextFrame,
+                                [this] { runNextCampaign(); });
         return false;
+    }
+    return std::ranges::any_of(currentCampaign().unseen, [this](const std::string& campaign) {
+        return showCampaign(campaign);
+    });
+}
+
+bool CampaignManager::showCampaign(const std::string& campaign)
+{
     // The top bar counts down the first sale that was offered, as long as it runs.
-    if (campaignKind(campaign.name) == 0 && currentIAPCampaignExpiration() == 0)
-        preferCampaign(campaign.name);
-    const std::string banner = udocs(bannerFileNameFrom(campaign.name));
+    if (campaignKind(campaign) == 0 && currentIAPCampaignExpiration() == 0)
+        countedSale = campaign;
+    const std::string banner = udocs(bannerFileNameFrom(campaign));
     if (!stage::files().exists(banner) || !stage::textures().get(banner)
-        || !screens::showCampaign(banner, campaign.name))
+        || !screens::showCampaign(banner, campaign))
         return false;
-    const std::string movie = movieFileNameFrom(campaign.name);
-    if (campaign.schedule.contains("HasVideo") && isDownloaded(movie))
+    const std::string movie = movieFileNameFrom(campaign);
+    if (getScheduleFor(campaign)->contains("HasVideo") && isDownloaded(movie))
         ZumoraGame::getInstance().playMovie(
             udocs(movie), [] { stage::scenes().pop(); }, 1);
     return true;
@@ -185,12 +206,7 @@ void CampaignManager::tellNextFrame(const char* event)
 void CampaignManager::setBuyDialogManuallyClosed()
 {
     buyDialogClosed = true;
-    // A purchase closes the store and may bring a gift, which comes first.
-    if (Dialog::openDialogs() > 0)
-        stage::timers().setOnce(this, "CampaignManager::afterStore", stage::Timers::nextFrame,
-                                [this] { setBuyDialogManuallyClosed(); });
-    else
-        runNextCampaign();
+    runNextCampaign();
 }
 
 // --- their notifications

@@ -2,6 +2,7 @@
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
+#include "shell/scenes/CommonScene.h"
 #include "slot/engine/Game.h"
 #include "slot/scenes/bars/ExperienceBar.h"
 #include "stage/actions/Action.h"
@@ -113,12 +114,15 @@ TEST_F(TopBar, ASaleCountsDownItsLastFourHours)
 {
     const double end = now + 14401;
     stage::files().writeMap(udocs("sale-schedulle.plist"),
-                            {{"StartDateTime", now - 60}, {"EndDateTime", end}});
+                            {{"StartDateTime", now - 60},
+                             {"EndDateTime", end},
+                             {"Values", ValueMap{{"IAPCredits", "1"}}}});
     stage::files().writeMap(udocs("zumoradovel-defaults.plist"),
                             {{"AvailableCampaigns", ValueList{Value("sale")}}});
     Defaults::getInstance().readDefaults();
-    CampaignManager::getInstance().activeCampaigns();
-    CampaignManager::getInstance().preferCampaign("sale");
+    stage::scenes().replace(scene = stage::create<CommonScene>());
+    frame();
+    CampaignManager::getInstance().runCampaign(true);
     addBar();
     for (const auto& [left, text] : {std::pair{14400.0, "BUY COINS"},
                                      {3661.2, "01:01:02"},

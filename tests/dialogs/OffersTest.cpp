@@ -105,7 +105,7 @@ TEST_F(CampaignDialog, TheOpaqueArtworkActsAndNoOtherCampaignFollows)
     tap(opaque);
     EXPECT_EQ(dialogName(), "ZDZRDialog");
     EXPECT_EQ(Dialog::openDialogs(), 1);
-    EXPECT_EQ(manager().currentCampaign().name, "second");
+    EXPECT_EQ(manager().currentCampaign().unseen, CampaignManager::Names{"second"});
 }
 
 TEST_F(CampaignDialog, AWidgetActsInPlaceOfTheArtwork)
@@ -129,7 +129,32 @@ TEST_F(CampaignDialog, AnOfferThatHasEndedGivesWayToTheNext)
     tap(opaque);
     EXPECT_EQ(dialogName(), "ZDCampaignDialog");
     EXPECT_EQ(Dialog::openDialogs(), 1);
-    EXPECT_EQ(manager().currentCampaign().name, "second");
+    EXPECT_EQ(manager().currentCampaign().unseen, CampaignManager::Names{"second"});
+}
+
+TEST_F(CampaignDialog, OneWithoutAPictureLetsTheOthersOpen)
+{
+    add("bare", {{"Priority", 9}, {"Values", ValueMap{{"IAPCredits", "1"}}}});
+    stage::files().remove(udocs(manager().bannerFileNameFrom("bare")));
+    add("news", {{"Action", ValueMap{{"OpenURL", "https://example.com/"}}}});
+    manager().runCampaign(false);
+    ASSERT_EQ(dialogName(), "ZDCampaignDialog");
+    tap(opaque);
+    EXPECT_EQ(openedUrls, std::vector<std::string>{"https://example.com/"});
+    EXPECT_FALSE(manager().runCampaign(true)) << "it has been seen";
+}
+
+TEST_F(CampaignDialog, WaitsUntilTheDailyWheelIsGone)
+{
+    add("first");
+    stage::scenes().push(screens::makeDailySpin());
+    frames(2, 0);
+    manager().runCampaign(false);
+    frames(2, 0);
+    EXPECT_EQ(dialog(), nullptr);
+    stage::scenes().pop();
+    frames(5, 0);
+    EXPECT_EQ(dialogName(), "ZDCampaignDialog");
 }
 
 TEST_F(CampaignDialog, AfterAPurchaseItWaitsForTheGift)
@@ -167,6 +192,12 @@ TEST_F(CampaignDialog, TheFirstSaleThatWasOfferedIsCountedDown)
         EXPECT_EQ(manager().currentIAPCampaignExpiration(), now + 200);
     }
     EXPECT_EQ(dialog(), nullptr);
+
+    add("alarm", {{"Priority", 7}});
+    manager().runCampaign(true);
+    tap(opaque);
+    EXPECT_EQ(manager().currentCampaign().unseen, (CampaignManager::Names{"short", "long"}))
+        << "the sale that is counted down hides what is more important";
 }
 
 }

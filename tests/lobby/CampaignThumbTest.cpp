@@ -88,6 +88,16 @@ TEST_F(CampaignThumb, AGiftIsGivenOnceWhereverItIsCollected)
     EXPECT_EQ(coins(), before + 200);
 }
 
+TEST_F(CampaignThumb, ACampaignThatHasEndedLeavesByItself)
+{
+    now += 1000 - 30;
+    arrive("c");
+    pass(29);
+    EXPECT_EQ(thumb->shownCampaign(), "c");
+    pass(2);
+    EXPECT_EQ(thumb->shownCampaign(), "");
+}
+
 TEST_F(CampaignThumb, PagesGoRoundByThemselvesAndFollowASwipe)
 {
     for (const char* name : {"a", "b", "c"})

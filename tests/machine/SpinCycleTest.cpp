@@ -1,5 +1,7 @@
 #include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
+#include "remote/CampaignManager.h"
+#include "remote/Defaults.h"
 #include "shell/SoundManager.h"
 #include "shell/dialogs/Dialog.h"
 #include "slot/engine/Game.h"
@@ -7,6 +9,7 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "stage/Events.h"
 #include "stage/device/Files.h"
+#include "stage/drawing/Texture.h"
 #include "tests/support/AtMachine.h"
 #include "tests/support/Finger.h"
 #include "tests/support/FiveReels.h"
@@ -73,6 +76,23 @@ TEST_F(SpinCycle, FreeSpinsPlayThemselvesAndKeepThePlayerHere)
     EXPECT_EQ(spins, 3);
     EXPECT_EQ(coins(), before + won);
     EXPECT_EQ(betsIn(10), 0);
+}
+
+TEST_F(SpinCycle, ACampaignWaitsForWhatThePlayerHasWon)
+{
+    CampaignManager& campaigns = CampaignManager::getInstance();
+    stage::files().writeMap(udocs("offer-schedulle.plist"),
+                            {{"StartDateTime", now - 60}, {"EndDateTime", now + 3600}});
+    stage::files().writeMap(udocs("zumoradovel-defaults.plist"),
+                            {{"AvailableCampaigns", ValueList{"offer"}}});
+    Defaults::getInstance().readDefaults();
+    stage::Image{1, 1, {0, 0, 0, 0}}.writePng(udocs(campaigns.bannerFileNameFrom("offer")));
+
+    slot().addFreeSpins(3);
+    EXPECT_FALSE(campaigns.runCampaign(true));
+    machine->spinButton()->click();
+    EXPECT_TRUE(waitUntil([] { return openDialog("ZDCampaignDialog") != nullptr; }));
+    EXPECT_TRUE(machine->mayLeave());
 }
 
 TEST_F(SpinCycle, AutoplayThatIsStoppedDuringFreeSpinsEndsAfterThem)

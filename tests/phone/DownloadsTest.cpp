@@ -122,7 +122,7 @@ TEST_F(DownloadsOnPhone, ACampaignRunsFromItsScheduleToItsEnd)
     start();
     waitFor([&] { return std::ranges::all_of(artwork, isDownloaded); });
     const std::int64_t usual = thirdPack();
-    EXPECT_EQ(CampaignManager::getInstance().currentCampaign().name, "");
+    EXPECT_TRUE(CampaignManager::getInstance().currentCampaign().unseen.empty());
 
     pass(2 * hour);
     turn([this] {

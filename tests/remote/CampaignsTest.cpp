@@ -13,6 +13,7 @@
 #include "stage/drawing/Texture.h"
 #include "tests/support/Folders.h"
 #include "tests/support/InGame.h"
+#include "tests/support/InstalledTitles.h"
 #include "tests/support/Reading.h"
 
 namespace {
@@ -38,7 +39,16 @@ protected:
         tuning().readDefaults();
         tuning().invalidateCache();
     }
-    static std::string current() { return manager().currentCampaign().name; }
+    static std::string current()
+    {
+        const auto unseen = manager().currentCampaign().unseen;
+        return unseen.empty() ? "" : unseen.front();
+    }
+    void download(const std::string& name)
+    {
+        ValueMap file{{"FileName", name}};
+        CurrentDevice::forceDispatchEvent("GD_FILE_DOWNLOADED_NOTIFICATION", &file);
+    }
 
     ValueList names;
     ValueMap told; // tuning values
@@ -66,9 +76,7 @@ TEST_F(Campaigns, TheMostImportantOneThatWasNotSeenIsShown)
 
     manager().resetShown("first");
     manager().resetShown("third");
-    manager().preferCampaign("first");
-    EXPECT_EQ(current(), "first");
-    EXPECT_EQ(manager().currentIAPCampaignExpiration(), now + 3600);
+    EXPECT_EQ(current(), "third");
 }
 
 TEST_F(Campaigns, AllActiveOnesChangeTheTuningValuesAsLongAsTheyRun)
@@ -121,6 +129,17 @@ TEST_F(Campaigns, ASuggestedPackTakesThePlaceOfACampaignsOwn)
 
     tell("SuggestedCoinsPack", 9);
     EXPECT_EQ(tuning().iapCredits().size(), 3u);
+}
+
+TEST_F(Campaigns, ASuggestedPackNeverMakesASaleWorse)
+{
+    tell("IAPCredits", "1000,2000,3000");
+    tell("SuggestedCoinsPack", 3);
+    tell("SuggestedCoinsPackCredits", 3500);
+    add("sale", {{"Priority", 5}, {"Values", ValueMap{{"IAPCredits", "2000,4000,6000"}}}});
+    add("suggested", {{"Values", ValueMap{{"ApplySuggestions", true}, {"IAPCredits", ""}}}});
+    EXPECT_EQ(tuning().iapCredits(), (std::vector<std::int64_t>{2000, 4000, 6000}));
+    EXPECT_EQ(manager().campaignAffectingProduct("net.pellwyn.zumoradovel.coins3", 0), "sale");
 }
 
 TEST_F(Campaigns, TheFirstKeyOfAConditionDecides)
@@ -204,19 +223,58 @@ TEST_F(Campaigns, ATapDoesWhatTheCampaignSays)
         manager().performAction({{key, "no such thing"}}, "c");
 }
 
+TEST_F(Campaigns, AMachineUnderMaintenanceStaysShut)
+{
+    use(phone);
+    installTitle(game->gameForShortName("hw"));
+    const auto isInMachine = [this] {
+        manager().performAction({{"OpenGameNamed", "hw"}}, "c");
+        frames(3, 1);
+        return dynamic_cast<GameScene*>(stage::scenes().getRunning()) != nullptr;
+    };
+    tell("GamesUnderMaintenance", "hw");
+    EXPECT_FALSE(isInMachine());
+    tell("GamesUnderMaintenance", "");
+    EXPECT_TRUE(isInMachine());
+}
+
 TEST_F(Campaigns, NewTuningValuesFetchSchedulesAndForgetWhatIsGone)
 {
     State& state = State::getInstance();
     for (const char* gift : {"gone", "a", "{id}"})
         state.addPromoGiftCollected(gift);
     tell("AvailableCampaigns", ValueList{"a", "b"});
-    ValueMap file{{"FileName", "zumoradovel-defaults.plist"}};
-    CurrentDevice::forceDispatchEvent("GD_FILE_DOWNLOADED_NOTIFICATION", &file);
+    download("zumoradovel-defaults.plist");
     EXPECT_EQ(state.promoGiftCollected, (ValueList{"a", "{id}"}));
     for (const char* path : {"campaign/b/b-schedulle.plist", "campaign/a/a-schedulle.plist"}) {
         const auto next = GameDownloader::getInstance().getNextFile();
         EXPECT_EQ(next ? next->path : "nothing", path);
     }
+}
+
+TEST_F(Campaigns, AGiftIsNotForgottenUntilAllTuningFilesHaveCome)
+{
+    const std::string mainFile = "zumoradovel-defaults.plist";
+    const std::string overlay = "zumoradovel-defaults[VIP].plist";
+    State& state = State::getInstance();
+    state.tags = {"VIP"};
+    for (const char* gift : {"gone", "vip"})
+        state.addPromoGiftCollected(gift);
+    const ValueList all = state.promoGiftCollected;
+    tell("AvailableCampaigns", ValueList{});
+    download(mainFile);
+    EXPECT_EQ(state.promoGiftCollected, all) << "the overlay isn't there";
+
+    stage::files().writeMap(udocs(overlay), {});
+    GameDownloader::getInstance().pushFileAtBack({overlay});
+    download(mainFile);
+    EXPECT_EQ(state.promoGiftCollected, all) << "a newer overlay is about to come";
+
+    stage::files().writeMap(udocs(overlay), {{"AvailableCampaigns", ValueList{"vip"}}});
+    download(overlay);
+    EXPECT_EQ(state.promoGiftCollected, ValueList{"vip"});
+    const auto next = GameDownloader::getInstance().getNextFile();
+    EXPECT_EQ(next ? next->path : "nothing", "campaign/vip/vip-schedulle.plist");
 }
 
 TEST_F(Campaigns, ArtworkIsFetchedWhenTheCampaignIsNear)
@@ -248,8 +306,7 @@ TEST_F(Campaigns, ArtworkIsFetchedWhenTheCampaignIsNear)
         schedule["EndDateTime"] = now + test.startsIn + 3600;
         names.clear();
         add("near", schedule);
-        ValueMap file{{"FileName", "near-schedulle.plist"}};
-        CurrentDevice::forceDispatchEvent("GD_FILE_DOWNLOADED_NOTIFICATION", &file);
+        download("near-schedulle.plist");
         std::vector<std::string> queued;
         while (const auto next = GameDownloader::getInstance().getNextFile())
             queued.push_back(next->path);
@@ -270,8 +327,7 @@ TEST_F(Campaigns, DamagedArtworkIsFetchedAgain)
             const std::string picture = readFile(contentFolder() + "/" + name);
             writeFile(udocs(name), picture.substr(0, picture.size() * quarters / 4));
         }
-        ValueMap file{{"FileName", "coinsale-schedulle.plist"}};
-        CurrentDevice::forceDispatchEvent("GD_FILE_DOWNLOADED_NOTIFICATION", &file);
+        download("coinsale-schedulle.plist");
         std::size_t queued = 0;
         while (GameDownloader::getInstance().getNextFile())
             ++queued;

@@ -39,7 +39,7 @@ bool ZDCampaignDialog::init(const std::string& bannerPath, const std::string& na
         return false;
     campaignName = name;
     Defaults::getInstance().invalidateCache();
-    const ValueMap widgets = campaigns().widgets();
+    const ValueMap widgets = campaigns().widgetsOf(name);
     const stage::Vec2 corner
         = stage::vec2FromText(map_dget<std::string>(widgets, "zd_s_campaign%s.png"));
     bannerSprite
@@ -80,30 +80,25 @@ bool ZDCampaignDialog::onTouchBegan(stage::Touch* touch)
     return true;
 }
 
-void ZDCampaignDialog::executeDefaultAction() { executeAction(campaigns().action()); }
+void ZDCampaignDialog::executeDefaultAction() { executeAction(campaigns().actionOf(campaignName)); }
 
 void ZDCampaignDialog::executeAction(const ValueMap& action)
 {
     if (!isOpen())
         return;
     SoundManager::getInstance().play(clickSound());
-    if (!isCurrent())
+    if (!campaigns().isOffered(campaignName))
         return close();
     const stage::Ref<Dialog> held(this);
     closeManually(false);
     campaigns().performAction(action, campaignName);
 }
 
-bool ZDCampaignDialog::isCurrent() const
-{
-    return campaigns().currentCampaign().name == campaignName;
-}
-
 void ZDCampaignDialog::closeManually(bool notify)
 {
     if (!isOpen())
         return;
-    if (isCurrent())
+    if (campaigns().isOffered(campaignName))
         campaigns().markCampaignAsShown(campaignName);
     if (notify)
         campaigns().tellNextFrame("CAMPAIGN_DIALOG_MANUALLY_CLOSED");

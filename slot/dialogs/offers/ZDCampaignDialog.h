@@ -7,7 +7,7 @@ namespace stage {
 class Sprite;
 }
 
-// The artwork of the current campaign with its widgets. A tap on the artwork does what the campaign
+// The artwork of a campaign with its widgets. A tap on the artwork does what the campaign
 // says; however the dialog is left, the campaign counts as seen.
 class ZDCampaignDialog: public ZDDialog {
 public:
@@ -28,7 +28,6 @@ protected:
 
 private:
     void fillScreen();
-    bool isCurrent() const;
     void closeManually(bool notify);
 
     stage::Sprite* bannerSprite = nullptr; // a child

@@ -81,6 +81,8 @@ bool ZDCampaignThumb::init()
         }));
     for (const char* event : {"ApplicationWillEnterForeground", "IAP_COMPLETED", "IAP_CHANGED"})
         listeners.emplace_back(stage::events().listen(event, [this](void*) { refresh(); }));
+    schedule(
+        "ZDCampaignThumb::refresh", [this](float) { refresh(); }, 1);
     return true;
 }
 
@@ -219,9 +221,9 @@ void ZDCampaignThumb::executeAction(const ValueMap& action)
     if (changingPage())
         return;
     getParent()->runAction(stage::call([this, action, campaign = shownCampaign()] {
-        // A page outlasts its campaign: the time may be up, or the gift collected.
+        // The gift may have been collected elsewhere.
         CampaignManager& manager = CampaignManager::getInstance();
-        if (std::ranges::count(manager.currentCampaign().shown, campaign) > 0)
+        if (manager.isOffered(campaign))
             manager.performAction(action, campaign);
         refresh();
     }));
