@@ -26,6 +26,23 @@ bool isDamagedFont(const std::string& content)
     return font.glyphs.empty() || font.missing > 0;
 }
 
+// A sound is a row of pages: a name, in the last byte of the head the number of pieces, their
+// lengths, the pieces.
+bool isCutOff(std::string_view sound)
+{
+    constexpr std::size_t head = 27;
+    while (sound.starts_with("OggS") && sound.size() >= head) {
+        const std::size_t pieces = static_cast<unsigned char>(sound[head - 1]);
+        std::size_t length = head + pieces;
+        for (const char piece : sound.substr(head, pieces))
+            length += static_cast<unsigned char>(piece);
+        if (length > sound.size())
+            return true;
+        sound.remove_prefix(length);
+    }
+    return sound.starts_with("OggS");
+}
+
 }
 
 bool isDamaged(const std::string& name, const std::string& content)
@@ -38,6 +55,6 @@ bool isDamaged(const std::string& name, const std::string& content)
     if (kind == "fnt")
         return isDamagedFont(content);
     if (kind == "ogg")
-        return !stage::isPlayable(content);
+        return !stage::isPlayable(content) || isCutOff(content);
     return content.empty();
 }

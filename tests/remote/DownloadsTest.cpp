@@ -317,8 +317,7 @@ TEST_F(Downloads, WhatWasPublishedDamagedReplacesNoGoodCopy)
             continue; // definitions come through the Java side
         SCOPED_TRACE(name);
         const std::string good = readFile(downloadsFolder() + "/" + name);
-        const std::string damaged
-            = name.ends_with(".ogg") ? "<html>" : good.substr(0, good.size() / 2);
+        const std::string damaged = good.substr(0, good.size() / 2);
         writeFile(udocs(name), good);
         network.setAnswer(
             [&damaged](const std::string&) { return ContentNetwork::whole(damaged); });
