@@ -1,6 +1,5 @@
 #include "remote/Corrections.h"
 
-#include "base/Dates.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
@@ -82,9 +81,11 @@ std::string placeOf(const GDFile& correction)
 void takeFor(const std::string& gameName)
 {
     const std::string folder = titles + gameName + "/";
-    const double now = currentDate();
+    // By a clock that is behind, a copy that has come still seems too old.
     const auto isAwaited = [&](const GDFile& file) {
-        return file.path.starts_with(folder) && file.correctedOn <= now;
+        return file.path.starts_with(folder)
+            && (!stage::files().exists(placeOf(file))
+                || GameDownloader::getInstance().isFileSchedulle(file));
     };
     if (std::ranges::any_of(missing(), isAwaited))
         return;
