@@ -153,7 +153,8 @@ void GDWorker::successCallback(std::map<std::string, std::string> headers)
         return;
     removeTimeOut();
     // One that will only be corrected is fetched again then.
-    const auto date = std::min(file->correctedOn, static_cast<std::int64_t>(currentDate()));
+    const std::int64_t date
+        = static_cast<double>(file->correctedOn) <= currentDate() ? file->correctedOn : 0;
     const auto take = [path = localpath(), name = nameOnDevice(file->path),
                        digest = digestIn(headers), size = bytesExpected, date] {
         const std::string arrived = temporary(path);
