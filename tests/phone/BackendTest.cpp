@@ -28,7 +28,7 @@ struct Heard {
     }
 };
 
-// The reels' own kinds: what the game compares when it decides whether a key has changed.
+// Of each kind that a player's record has.
 const ValueMap& record()
 {
     static const ValueMap values = {

@@ -80,6 +80,7 @@ TEST_F(ConnectionOnPhone, AGameServerThatNeverAnswersLetsThePlayerIn)
 
 TEST_F(ConnectionOnPhone, AReadThatNobodyAnswersHoldsUpNothing)
 {
+    passIntoTournament(60); // so that none ends meanwhile
     start();
     kill();
     plan("parse_QueryCurrentUser", "silent");

@@ -23,7 +23,7 @@ void GameOnPhone::tellAge()
     userDefaults_Synchronize();
 }
 
-void GameOnPhone::startOnPhone(const std::string& name)
+void GameOnPhone::killAndTakePhone(const std::string& name)
 {
     endApp();
     const std::string memory = getUserDefaultsFilename();
@@ -36,7 +36,6 @@ void GameOnPhone::startOnPhone(const std::string& name)
         writeFile(memory, memories[name]);
     else
         tellAge();
-    start();
 }
 
 std::int64_t GameOnPhone::shownCoins()

@@ -63,8 +63,13 @@ protected:
         kill();
         start();
     }
-    // The game is killed on this phone and started on another one.
-    void startOnPhone(const std::string& name);
+    // The game is killed on this phone; `start` goes on with another one.
+    void killAndTakePhone(const std::string& name);
+    void startOnPhone(const std::string& name)
+    {
+        killAndTakePhone(name);
+        start();
+    }
     void settleAll()
     {
         for (int i = 0; i < 15; ++i)

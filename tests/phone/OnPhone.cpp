@@ -64,9 +64,9 @@ void OnPhone::setNetwork(bool up) { script("setNetwork", "(Z)V", {up}); }
 
 void OnPhone::passTime(std::int64_t seconds) { script("passTime", "(J)V", {seconds}); }
 
-void OnPhone::saveElsewhere(const std::string& changes)
+void OnPhone::saveElsewhere(const std::string& changes, const std::string& installation)
 {
-    script("saveElsewhere", "(Ljava/lang/String;)V", {changes});
+    script("saveFrom", "(Ljava/lang/String;Ljava/lang/String;)V", {installation, changes});
 }
 
 void OnPhone::push(const std::string& payload, bool now)

@@ -26,7 +26,8 @@ protected:
     static void releaseLateAnswers();
     static void setNetwork(bool up);
     static void passTime(std::int64_t seconds);
-    static void saveElsewhere(const std::string& changes);
+    static void saveElsewhere(const std::string& changes,
+                              const std::string& installation = "another device");
     static void push(const std::string& payload, bool now);
     static void openLink(const std::string& data);
     static std::vector<std::string> calls(const std::string& start);

@@ -1,3 +1,4 @@
+#include "base/Files.h"
 #include "base/Json.h"
 #include "base/Lookup.h"
 #include "game/Screens.h"
@@ -15,8 +16,9 @@
 #include <random>
 
 // A player with two devices to whom everything happens: the game is killed at any moment, the
-// network comes and goes, answers are lost, late, doubled or wrong. Each story is drawn from its
-// number. Whatever gives coins is in it, and at its end each of them was given once.
+// network comes and goes, answers are lost, late, doubled or wrong, and a save can arrive when he
+// has long been playing on the other device. Each story is drawn from its number. Whatever gives
+// coins is in it, and at its end each of them was given once.
 //
 // STORIES=1000 tells so many of them, FIRST_STORY=17 begins with that one.
 
@@ -105,8 +107,11 @@ protected:
         for (int chapter = below(3) + 1; chapter > 0 && !HasFailure(); --chapter) {
             for (int steps = below(12) + 1; steps > 0; --steps)
                 takeStep();
-            killAndSettleUp();
+            die();
+            settleUp();
         }
+        if (!HasFailure())
+            bringTogether();
     }
 
 private:
@@ -157,8 +162,10 @@ private:
             &UnluckyPlayer::rest,
             &UnluckyPlayer::rest,
             &UnluckyPlayer::goAway,
-            &UnluckyPlayer::playElsewhere,
-            &UnluckyPlayer::playElsewhere,
+            &UnluckyPlayer::goAway,
+            &UnluckyPlayer::hearLastSave,
+            &UnluckyPlayer::changeDevice,
+            &UnluckyPlayer::changeDevice,
             &UnluckyPlayer::beKilled,
         };
         (this->*steps[below(std::size(steps))])();
@@ -315,15 +322,49 @@ private:
         leave();
         pass(below(isLucky(50) ? 60 : 4000));
         if (isLucky(50))
-            playElsewhere();
+            hearLastSave();
         comeBack();
+    }
+
+    // He leaves this one, or its battery is empty.
+    void changeDevice()
+    {
+        lastSave.clear();
+        const bool hasLeft = isLucky(70);
+        const bool isSlow = hasLeft && isLucky(50);
+        for (int saves = isSlow ? 9 : 0; saves > 0; --saves)
+            plan("parse_SaveEventually", "silent");
+        if (hasLeft)
+            leave();
+        pass(below(isLucky(50) ? 20 : 1000));
+        die();
+        if (isSlow)
+            lastSave = kept();
+        takeOtherDevice();
+        goOn();
+        if (isLucky(50))
+            hearLastSave();
+    }
+
+    // What was to close the session of the other device arrives only now.
+    void hearLastSave()
+    {
+        letAnswer();
+        if (lastSave.empty())
+            return;
+        lastSave.erase("Tags");
+        lastSave["currentInstallationId"] = "<close-session>";
+        saveElsewhere(shown(std::exchange(lastSave, {})), installationOf(otherPhone()));
     }
 
     void beKilled()
     {
         die();
-        if (isLucky(50))
-            playElsewhere();
+        goOn();
+    }
+
+    void goOn()
+    {
         if (isLucky(50))
             loseAnswers();
         if (isLucky(20))
@@ -333,71 +374,33 @@ private:
             stay(below(100));
     }
 
+    std::string otherPhone() const { return phoneName == "phone" ? "tablet" : "phone"; }
+    std::string installationOf(const std::string& phone) const
+    {
+        return textOf(parseValueFromJsonString(readFile(folder + phone + "/device.json")),
+                      "installation");
+    }
+    void takeOtherDevice()
+    {
+        if (!std::exchange(hasTwoDevices, true))
+            sessionToken = recoverSession(CurrentDevice::deviceID()); // he signs in there
+        killAndTakePhone(otherPhone());
+    }
+
     void die()
     {
         kill();
         isOnline = true;
-        const ValueMap stored = userDefaults_GetValueForKey("state.cfg").asMap();
-        mostXP = std::max(mostXP, number(stored, "XP"));
+        mostXP = std::max(mostXP, number(kept(), "XP"));
     }
 
-    // The backend lets the other device in when this one has been quiet for a while. It goes on
-    // from what the backend has, and closes its session in good order.
-    void playElsewhere()
-    {
-        letAnswer(); // what was on its way has arrived
-        pass(200 + below(1000));
-        ValueMap there = atBackend();
-        if (there.empty())
-            return;
-        ValueList book = bookOf(there);
-        std::int64_t coins = number(there, "Money");
-        ValueMap changes;
-        const auto credit = [&](const char* source, std::int64_t amount) {
-            coins += amount;
-            book.push_back(entryOf(source, amount, now));
-        };
-        credit("Elsewhere", below(2000));
-        if (isLucky(50) && !isSameDay(valueOr(there, "LastDSTime", 0.0), now)) {
-            credit("DailySpin", coinsOfToday());
-            changes["LastDSTime"] = now;
-        }
-        ValueList gifts = list(there, "PromoGiftCollected");
-        if (const Value name = "{" + gift + "}";
-            isLucky(50) && !gift.empty() && std::ranges::count(gifts, name) == 0) {
-            credit("LinkCollect", 500);
-            gifts.push_back(name);
-            changes["PromoGiftCollected"] = gifts;
-        }
-        if (isLucky(20)) {
-            const std::int64_t worth = 3000 + below(2000);
-            ValueList packs = list(there, "IAPsBought");
-            packs.push_back(ValueMap{{"ProductID", pack},
-                                     {"PaymentId", "elsewhere" + std::to_string(++packsPaid)},
-                                     {"Coins", worth},
-                                     {"Date", now}});
-            credit("Purchase", worth);
-            changes["IAPsBought"] = packs;
-            changes["ZRPoints"] = number(there, "ZRPoints") + packPoints;
-        }
-        ValueMap states = valueOr(there, "GamesState", ValueMap());
-        states[bookKey] = book;
-        changes["GamesState"] = states;
-        changes["Money"] = coins;
-        changes["XP"] = number(there, "XP") + 1 + below(isLucky(50) ? 50 : 5000);
-        changes["currentInstallationId"] = "<close-session>";
-        std::string json;
-        valueToJSON(changes, json);
-        saveElsewhere(json);
-        mostXP = std::max(mostXP, ofPlayer("XP").asInt64());
-        pass(10); // nobody plays on both at once
-    }
-
+    static ValueMap kept() { return userDefaults_GetValueForKey("state.cfg").asMap(); }
     static ValueMap atBackend()
     {
         ValueMap record;
-        for (const char* key : {"XP", "Money", "ZRPoints", "GamesState", "LastDSTime",
-                                "PromoGiftCollected", "IAPsBought", "WonTournaments"})
+        for (const char* key :
+             {"XP", "Money", "ZRPoints", "GamesState", "LastDSTime", "DSReturnDayCount",
+              "PromoGiftCollected", "IAPsBought", "WonTournaments"})
             if (Value value = ofPlayer(key); !value.isNone())
                 record[key] = std::move(value);
         return record;
@@ -414,9 +417,10 @@ private:
             const ValueMap& note = kept.asMap();
             const ValueMap details = valueOr(note, "Details", ValueMap());
             const double spun = valueOr(details, "LastDSTime", 0.0);
-            const double known = valueOr(staying, "LastDSTime", 0.0);
-            const bool spunElsewhere
-                = spun > 0 && isSameDay(spun, known) && std::abs(spun - known) >= 1;
+            const std::int64_t later
+                = dayNumber(valueOr(staying, "LastDSTime", 0.0)) - dayNumber(spun);
+            const bool spunElsewhere = spun > 0 && later >= 0
+                && later < std::max<std::int64_t>(number(staying, "DSReturnDayCount") - 1, 1);
             const bool takenElsewhere
                 = std::ranges::count(list(staying, "PromoGiftCollected"),
                                      Value(textOf(details, "PromoGiftCollected")))
@@ -427,13 +431,17 @@ private:
         return coins;
     }
 
-    // From here on all is well: the richer record stays, and gets all that is owed to the player.
-    void killAndSettleUp()
+    // From here on all is well on this device: the richer record stays, and gets all that is owed.
+    void settleUp()
     {
-        die();
-        if (isLucky(50))
-            playElsewhere();
-        const ValueMap here = userDefaults_GetValueForKey("state.cfg").asMap();
+        lastSave.clear();
+        pass(200); // the backend lets it in
+        if (atBackend().empty()) { // it was killed before it had signed in
+            begin();
+            stay(30);
+            die();
+        }
+        const ValueMap here = kept();
         const ValueMap there = atBackend();
         ValueMap mixed;
         const ValueMap& staying = mergeState(here, there, mixed);
@@ -460,28 +468,40 @@ private:
                       - sum(list(staying, "IAPsBought"), "Coins"));
         EXPECT_EQ(coins(), Defaults::getInstance().initialCredits() + sum(book, "coins"));
         EXPECT_EQ(coins(), ofPlayer("Money").asInt64()) << "the backend has something else";
-        EXPECT_GE(number(record, "XP"), mostXP) << "the poorer record has stayed";
 
         std::vector<std::int64_t> days;
         for (const Value& entry : book)
             if (textOf(entry.asMap(), "source") == "DailySpin")
                 days.push_back(number(entry.asMap(), "coins") / 1000);
         EXPECT_FALSE(hasTwins(days)) << "two daily spins on one day";
-        EXPECT_EQ(std::ssize(packs), packsPaid);
-        EXPECT_EQ(countOf(book, "Purchase"), packsPaid);
+        EXPECT_EQ(countOf(book, "Purchase"), std::ssize(packs));
         EXPECT_EQ(countOf(book, "Tournament"), std::ssize(prizes));
         EXPECT_FALSE(hasTwins(prizes));
         const ValueList gifts = list(record, "PromoGiftCollected");
         EXPECT_EQ(countOf(book, "LinkCollect"), std::ssize(gifts));
         EXPECT_FALSE(hasTwins(gifts));
         EXPECT_EQ(number(record, "ZRPoints"),
-                  levelPoints * countOf(book, "LevelUp") + packPoints * packsPaid);
+                  levelPoints * countOf(book, "LevelUp") + packPoints * std::ssize(packs));
+    }
+
+    // What either device still had for itself is now the player's.
+    void bringTogether()
+    {
+        if (hasTwoDevices) {
+            die();
+            takeOtherDevice();
+            settleUp();
+        }
+        EXPECT_GE(record().xp, mostXP) << "the poorer record has stayed";
+        EXPECT_EQ(std::ssize(record().iapsBought), packsPaid);
     }
 
     std::mt19937 random;
     std::int64_t firstDay = 0;
     bool isOnline = true;
     std::string gift; // the last link that he got
+    bool hasTwoDevices = false;
+    ValueMap lastSave; // of the other device, while it is on its way
     std::int64_t mostXP = 0; // of all records that were kept anywhere
     std::ptrdiff_t packsPaid = 0;
 };

@@ -118,8 +118,7 @@ public class ParseObject {
         return onTheWay;
     }
 
-    // A save tells only what has become of its own keys. Whoever finds the others different from
-    // his own values would take them for changes that he has yet to send.
+    // A save tells only what has become of its own keys; the others are as they were last read.
     synchronized void saveEnded(Item result) {
         if (result == null) {
             Change.merge(onTheWay, edits);

@@ -85,9 +85,10 @@ public final class Script {
         return Backend.TITLES;
     }
 
-    // The player saves from another device; the JSON map holds the keys that change.
-    public static void saveElsewhere(String changes) throws ParseException {
-        Launcher.services().client.saveFrom("another device", map(changes));
+    // The player saves from the device with that installation; the JSON map holds the keys that
+    // change.
+    public static void saveFrom(String installation, String changes) throws ParseException {
+        Launcher.services().client.saveFrom(installation, map(changes));
     }
 
     // A value of the player as the backend holds it: a JSON map of that one key.
