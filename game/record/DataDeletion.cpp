@@ -61,6 +61,7 @@ void ZumoraGame::forgetPlayer()
         unlinkFromServices(user);
         parse_LogOutCurrentUser(false);
     }
+    const UserDefaultsTogether oneWrite; // or a kill would leave some of him
     State& state = State::getInstance();
     FBFileDownloader::getInstance().forget(state.facebookId);
     state.takeIdentity({});
