@@ -208,6 +208,7 @@ void ZumoraGame::playerChanged()
     tellWhoPlays();
     OneSignal_setEmail(getUserEmail());
     SupportDialog::forgetMessage();
+    cancelDeletePersonalDataRequest(); // this one hasn't asked for it
     if (isLoggedInWithFacebook())
         CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED");
     else

@@ -68,7 +68,6 @@ void ZumoraGame::forgetPlayer()
     owedCredits.forgetAll();
     paidPurchases.forgetCredited();
     state.reset();
-    cancelDeletePersonalDataRequest();
     state.saveParseState(false);
     playerChanged();
     CurrentDevice::forceDispatchEvent("STATE_UPDATED");

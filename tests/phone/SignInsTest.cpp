@@ -192,6 +192,8 @@ TEST_F(SignInsOnPhone, NothingOfTheFormerPlayerMovesToTheNextOne)
         turn([] {
             record().termsOfServiceConsent = record().gdprConsent = currentDate();
             record().writeState();
+            game().deletePersonalData([](auto) {});
+            ASSERT_TRUE(game().deletePersonalDataRequested());
         });
         ASSERT_EQ(record().facebookId, ann.id);
         turn([] { game().facebookUnlinkUser(parse_CurrentUser()); });
@@ -205,6 +207,7 @@ TEST_F(SignInsOnPhone, NothingOfTheFormerPlayerMovesToTheNextOne)
         EXPECT_EQ(record().email, bob.email);
         EXPECT_EQ(record().termsOfServiceConsent + record().gdprConsent, 0);
         EXPECT_TRUE(ofPlayer("facebookId").isNone());
+        EXPECT_FALSE(game().deletePersonalDataRequested()) << "he would get no time to think";
         EXPECT_EQ(calls("oneSignal_seExternalUserId").back(),
                   "oneSignal_seExternalUserId(" + record().userId() + ")");
         EXPECT_EQ(calls("oneSignal_setEmail").back(), "oneSignal_setEmail(" + bob.email + ")");
