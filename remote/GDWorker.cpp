@@ -77,6 +77,9 @@ void GDWorker::start()
         return;
 
     transfer = std::make_shared<bool>();
+    // Should this one fail, the earlier one must not count with later ones of other files.
+    if (file->correctedOn)
+        corrections::forget(nameOnDevice(file->path));
     const std::string path = localpath();
     mkDir(stringByDeletingLastPathComponent(path));
     const StoredObject object = hash_prefix(file->path, AppInfo::getInstance().assetFolder);

@@ -323,9 +323,9 @@ TEST_F(DownloadsOnPhone, TheCorrectionsOfATitleCountTogetherWhenItOpens)
                                 valueOr(game().mathInfoForGame(classic), "Copy", 0)};
     };
     // The tuning values tell of the corrections, which come in the same visit.
-    const auto correct = [&] {
+    const auto correct = [&](int clockBehind = 0) {
         pass(3600);
-        const DateTime date{std::floor(now)};
+        const DateTime date{std::floor(now) + clockBehind};
         ValueList files;
         for (const std::string& name : {list, picture, definition})
             files.push_back(ValueMap{{"File", "games/classic/" + name}, {"Date", date}});
@@ -350,14 +350,17 @@ TEST_F(DownloadsOnPhone, TheCorrectionsOfATitleCountTogetherWhenItOpens)
         frames(3, 1);
     };
 
+    for (const std::string& name : {list, picture, definition})
+        setModificationDate(udocs(name), 1); // they came long ago
     open();
     const std::vector<int> first = copiesInUse();
     publishCopy(1);
-    correct();
+    correct(60);
     EXPECT_EQ(copiesInUse(), first) << "the machine is being played";
     leaveMachine();
+    pass(120);
     open();
-    EXPECT_EQ(copiesInUse(), (std::vector{1, 1, 1}));
+    EXPECT_EQ(copiesInUse(), (std::vector{1, 1, 1})) << "the phone's clock is a little behind";
 
     publishCopy(2);
     publish(definition, "<plist><dict>");
@@ -371,6 +374,15 @@ TEST_F(DownloadsOnPhone, TheCorrectionsOfATitleCountTogetherWhenItOpens)
     startInLobby();
     open();
     EXPECT_EQ(copiesInUse(), (std::vector{2, 2, 2}));
+
+    leaveMachine();
+    publishCopy(3);
+    correct();
+    publishCopy(4);
+    publish(definition, "<plist><dict>");
+    correct();
+    open();
+    EXPECT_EQ(copiesInUse(), (std::vector{2, 2, 2})) << "two corrections are mixed";
 }
 
 TEST_F(DownloadsOnPhone, ATagBringsItsTuningValuesAtOnceAndTakesThemAway)
