@@ -11,6 +11,7 @@
 #include "platform/android/CurrentDevice.h"
 #include "platform/android/UserDefaults.h"
 #include "remote/Defaults.h"
+#include "shell/StoredValue.h"
 #include "slot/engine/Game.h"
 #include "stage/Events.h"
 
@@ -22,6 +23,7 @@ namespace {
 
 constexpr const char* recordKey = "state.cfg";
 constexpr const char* tagsKey = "Tags";
+constexpr const char* initialCreditsKey = "InitialCredits";
 
 void setCoins(std::int64_t coins)
 {
@@ -92,6 +94,7 @@ const State::Key State::keys[] = {
      [](const State&) { return Value(Game::sharedGame().credits()); },
      [](State& state) {
          state.initialCredits = Defaults::getInstance().initialCredits();
+         userDefaults_SetValueForKey(initialCreditsKey, state.initialCredits);
          setCoins(state.initialCredits);
      }},
     Key::plain<&State::zrPoints>("ZRPoints"),
@@ -146,6 +149,8 @@ State::~State() { stage::events().remove(backgroundListener.get()); }
 void State::readState()
 {
     readStateFrom(userDefaults_GetValueForKey(recordKey).asMap());
+    // He may have left before he had a user.
+    initialCredits = getUserDefaults(initialCreditsKey, initialCredits);
     // The tags select tuning values.
     if (!tags.empty())
         Defaults::getInstance().readDefaults();

@@ -122,7 +122,7 @@ private:
 
     bool isRead = false; // until then there is nothing to write
     int dsReturnDayCount = 1;
-    std::int64_t initialCredits = -1; // none are known of a record that was read
+    std::int64_t initialCredits = -1; // what he has begun with, if known
     double lastBackendSave = 0;
     std::unique_ptr<BackendCopy> backendCopy;
     stage::Ref<stage::EventListener> backgroundListener;

@@ -442,17 +442,28 @@ TEST_F(GameOnPhone, ALinkThatOpensTheGameBringsItsGift)
 
 TEST_F(GameOnPhone, ANewPlayerStartsWithThePublishedCoins)
 {
-    const std::string tuning = "zumoradovel-defaults.plist";
-    stage::files().writeMap(folder + tuning, {{"InitialCredits", 777}});
-    publish(tuning, readFile(folder + tuning));
+    const auto startWith = [this](int published) {
+        const std::string tuning = "zumoradovel-defaults.plist";
+        stage::files().writeMap(folder + tuning, {{"InitialCredits", published}});
+        publish(tuning, readFile(folder + tuning));
+        start();
+        waitFor([=] { return Defaults::getInstance().initialCredits() == published; });
+    };
     plan("parse_LogInAsGuest", "late");
-    start();
-    waitFor([] { return Defaults::getInstance().initialCredits() == 777; });
+    startWith(777);
     releaseLateAnswers();
     settleAll();
     EXPECT_EQ(coins(), 777);
     EXPECT_EQ(shownCoins(), 777);
     EXPECT_EQ(ofPlayer("Money").asInt64(), 777);
+
+    killAndTakePhone("another's");
+    plan("parse_LogInAsGuest", "silent");
+    startWith(888);
+    leave(); // before he is logged in
+    killAndStart();
+    EXPECT_EQ(coins(), 888);
+    EXPECT_EQ(ofPlayer("Money").asInt64(), 888);
 }
 
 TEST_F(GameOnPhone, WhereAnyClockWillDoTheJackpotsRun)
