@@ -235,14 +235,15 @@ void BackendCopy::ask()
     });
 }
 
-// Another player may have signed in on this device. True when the record was somebody else's.
-bool BackendCopy::changeOwner()
+// Another player may have signed in on this device.
+BackendCopy::Owner BackendCopy::changeOwner()
 {
     const Value player = record.userId();
-    const bool isOther = userDefaults_GetValueForKey(ownerKey) != player;
-    if (isOther)
-        userDefaults_SetValueForKey(ownerKey, player);
-    return isOther;
+    const Value former = userDefaults_GetValueForKey(ownerKey);
+    if (former == player)
+        return Owner::Same;
+    userDefaults_SetValueForKey(ownerKey, player);
+    return former.isNone() ? Owner::FirstKnown : Owner::Other;
 }
 
 void BackendCopy::endReading(ParseHandle copy)
@@ -277,11 +278,11 @@ ValueList BackendCopy::take(ParseHandle user)
     ValueMap server;
     ValueMap mixed;
     parse_ConvertToValueMap(user, server);
-    const bool isOther = changeOwner();
-    if (isOther) {
+    const Owner owner = changeOwner();
+    if (owner != Owner::Same)
         record.takeIdentity(server);
+    if (owner == Owner::Other)
         ZumoraGame::getInstance().playerChanged();
-    }
     record.getCurrentState(local);
     const ValueMap& result = mergeState(local, server, mixed);
     if (&result != &local) {
@@ -289,7 +290,7 @@ ValueList BackendCopy::take(ParseHandle user)
         tell("STATE_UPDATED");
         googleAnalytics_stateUpdated();
     }
-    if (isOther)
+    if (owner != Owner::Same)
         record.writeState(false, {}, false); // in one with its owner
     const double asked = now.since;
     enter(Phase::Merged);

@@ -63,7 +63,8 @@ private:
     void ask();
     void endReading(ParseHandle copy); // null without an answer
     ValueList take(ParseHandle user);
-    bool changeOwner();
+    enum class Owner { Same, FirstKnown, Other }; // FirstKnown: nobody has noted whose it was
+    Owner changeOwner();
     void takeOverPurchases(const ValueList& ofOtherRecord);
 
     State& record;

@@ -1,4 +1,5 @@
 #include "platform/android/PluginFacebook.h"
+#include "platform/android/UserDefaults.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/lobby/ZDLobbyScene.h"
 #include "tests/phone/GameOnPhone.h"
@@ -317,6 +318,18 @@ TEST_F(SignInsOnPhone, ADeletionStaysOne)
         EXPECT_FALSE(stage::files().exists(picture));
         EXPECT_GT(game().jackpotValueForLevel(0), 0);
     }
+}
+
+TEST_F(SignInsOnPhone, ARequestForDeletionOutlivesAnUpdateOfTheGame)
+{
+    startOn("phone");
+    turn([] { game().deletePersonalData([](auto) {}); });
+    ASSERT_TRUE(game().deletePersonalDataRequested());
+    userDefaults_SetValueForKey("RecordOwner", Value()); // earlier versions don't note it
+    leave();
+    startOn("phone");
+    stay(60);
+    EXPECT_TRUE(game().deletePersonalDataRequested());
 }
 
 }
