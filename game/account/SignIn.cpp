@@ -1,6 +1,7 @@
 // Signing in with Google, Amazon and Apple: three services, one way.
 
 #include "game/ZumoraGame.h"
+#include "game/record/Overdue.h"
 #include "game/record/State.h"
 #include "platform/android/AlertView.h"
 #include "platform/android/Analytics.h"
@@ -66,25 +67,39 @@ void welcome(const Service& service, const SignInData& data)
                fillText(LocalizedString(service.welcome), {service.name}), "OK");
 }
 
+void takeUp(const Service& service, const SignInData& data,
+            const ZumoraGame::SignInCompletion& completion)
+{
+    State::getInstance().readParseState([&service, data, completion] {
+        welcome(service, data);
+        ZumoraGame::getInstance().takeUpLateUser();
+        completion(true);
+    });
+    googleAnalytics_login(service.name);
+}
+
 void logInWith(const Service& service, const ZumoraGame::SignInCompletion& completion)
 {
     if (isLoggedInWith(service)) {
         completion(true);
         return;
     }
-    service.logIn([&service, completion](const ParseError* error, const SignInData& data) {
-        parse_log(error, std::string("ZumoraGame::loginWith") + service.name);
-        // An answer can be lost although its work is done, or come when the player is another one.
-        if (!isLoggedInWith(service)) {
-            completion(false);
-            return;
-        }
-        State::getInstance().readParseState([&service, completion, data] {
-            welcome(service, data);
-            ZumoraGame::getInstance().takeUpLateUser();
-            completion(true);
-        });
-        googleAnalytics_login(service.name);
+    const auto told = std::make_shared<SignInData>();
+    // An answer can be lost although its work is done, or come when the player is another one.
+    const auto lookFor = [&service, told](const ZumoraGame::SignInCompletion& waiting) {
+        return [&service, told, waiting](bool, const ParseError* error) {
+            parse_log(error, std::string("ZumoraGame::loginWith") + service.name);
+            if (isLoggedInWith(service))
+                takeUp(service, *told, waiting);
+            else
+                waiting(false);
+        };
+    };
+    const ParseResult answered = orWhenOverdue(&ZumoraGame::getInstance(), "ZumoraGame::logInWith",
+                                               lookFor(completion), lookFor([](bool) {}));
+    service.logIn([told, answered](const ParseError* error, const SignInData& data) {
+        *told = data;
+        answered(!error, error);
     });
 }
 

@@ -267,6 +267,14 @@ TEST_F(SignInsOnPhone, AConnectButtonThatNobodyAnswersIsThereAgain)
     EXPECT_FALSE(connectButton()->isEnabled());
     stay(40);
     EXPECT_TRUE(connectButton()->isEnabled());
+
+    for (const char* service : {"Google", "Amazon"}) {
+        plan(std::string("signInWith") + service, "silent");
+        tapInSettings(service);
+        EXPECT_TRUE(openDialog("ZDSettingsDialog")) << "its buttons wait";
+        stay(40);
+        EXPECT_FALSE(openDialog("ZDSettingsDialog")) << service;
+    }
 }
 
 TEST_F(SignInsOnPhone, TheNameAndTheAddressAreThoseOfTheLastService)
