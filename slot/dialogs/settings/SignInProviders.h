@@ -14,7 +14,6 @@ struct SignInProvider {
     // Without `unlink` it goes both ways, and asks the player before it unlinks.
     void (ZumoraGame::*logIn)(const ZumoraGame::SignInCompletion&);
     void (ZumoraGame::*unlink)(ParseHandle user) = nullptr;
-    bool mayNeverAnswer = false;
 
     bool isLinked() const { return (ZumoraGame::getInstance().*isLoggedIn)(); }
 };

@@ -173,9 +173,8 @@ void ZDSettingsDialog::toggleSignIn(const SignInProvider& provider)
         (game.*provider.unlink)(parse_CurrentUser());
         return close();
     }
-    if (!provider.mayNeverAnswer)
-        for (const SignInButton& each : signInButtons)
-            each.button->setEnable(false);
+    for (const SignInButton& each : signInButtons)
+        each.button->setEnable(false);
     (game.*provider.logIn)([waiting = std::weak_ptr(alive)](bool) {
         if (const auto dialog = waiting.lock())
             (*dialog)->close();

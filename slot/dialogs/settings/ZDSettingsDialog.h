@@ -41,7 +41,7 @@ private:
     std::vector<SignInButton> signInButtons;
     TTFButtonSprite* soundButton = nullptr; // a child
     stage::Ref<stage::EventListener> fbStateListener;
-    // An answer may come when the dialog is long gone, or never. It must not hold the dialog, which
-    // takes the back key for as long as it lives.
+    // An answer may come when the dialog is long gone. It must not hold the dialog, which takes the
+    // back key for as long as it lives.
     const std::shared_ptr<Dialog*> alive = std::make_shared<Dialog*>(this);
 };
