@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <map>
+#include <span>
 
 namespace {
 
@@ -268,12 +269,12 @@ TEST_F(SignInsOnPhone, AConnectButtonThatNobodyAnswersIsThereAgain)
     stay(40);
     EXPECT_TRUE(connectButton()->isEnabled());
 
-    for (const char* service : {"Google", "Amazon"}) {
-        plan(std::string("signInWith") + service, "silent");
-        tapInSettings(service);
+    for (const Way& way : std::span(ways).first(3)) { // those in the settings
+        plan(way.call, "silent");
+        way.take();
         EXPECT_TRUE(openDialog("ZDSettingsDialog")) << "its buttons wait";
         stay(40);
-        EXPECT_FALSE(openDialog("ZDSettingsDialog")) << service;
+        EXPECT_FALSE(openDialog("ZDSettingsDialog")) << way.name;
     }
 }
 
