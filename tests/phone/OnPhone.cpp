@@ -7,12 +7,25 @@
 #include "tests/support/TemporaryFolder.h"
 
 #include <filesystem>
+#include <stdexcept>
 
 namespace {
 
 jni::Answer script(const char* method, const char* signature, jni::Arguments arguments = {})
 {
     return jni::callStatic("net/pellwyn/zumora/Script", method, signature, arguments);
+}
+
+// Throws when the app doesn't start again: without it a test would fail somewhere else.
+void checkStart(const jni::Answer& failure)
+{
+    if (const std::string reason = failure.asText(); !reason.empty())
+        throw std::runtime_error("The phone doesn't start again: " + reason);
+}
+
+void restartWith(const std::string& files)
+{
+    checkStart(script("restartWith", "(Ljava/lang/String;)Ljava/lang/String;", {files}));
 }
 
 }
@@ -30,7 +43,7 @@ OnPhone::OnPhone()
     folder = phoneFiles() + std::to_string(++phones) + "/";
     std::filesystem::create_directories(folder);
     stage->setTurnGuard(runGameTurn);
-    script("restartWith", "(Ljava/lang/String;)V", {folder + phoneName});
+    restartWith(folder + phoneName);
 }
 
 void OnPhone::turn(const std::function<void()>& work) { runGameTurn(work); }
@@ -93,7 +106,7 @@ void OnPhone::lose(const std::string& field, const std::string& type)
     java->SetObjectField(jni::activity(), id, nullptr);
 }
 
-void OnPhone::restart() { script("restart", "()V"); }
+void OnPhone::restart() { checkStart(script("restart", "()Ljava/lang/String;")); }
 
 void OnPhone::seat(const Person& person)
 {
@@ -110,7 +123,7 @@ void OnPhone::takePhone(const std::string& name)
         std::filesystem::copy_file(players, folder + name + "/backend.json",
                                    std::filesystem::copy_options::overwrite_existing);
     phoneName = name;
-    script("restartWith", "(Ljava/lang/String;)V", {folder + phoneName});
+    restartWith(folder + phoneName);
 }
 
 void OnPhone::logIn()

@@ -21,6 +21,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <filesystem>
+#include <gmock/gmock.h>
 
 extern "C" void Java_net_pellwyn_zumora_ZumoraActivity_videoCloseButtonClicked(JNIEnv*, jobject);
 
@@ -476,4 +477,16 @@ TEST_F(ServicesOnPhone, TheDeviceTellsWhatItIs)
         restart();
         EXPECT_EQ(CurrentDevice::deviceID(), id);
     });
+}
+
+// Or a test whose app is gone would wait for it for ever.
+TEST_F(ServicesOnPhone, AnAppThatDoesNotStartAgainSaysWhyAndKeepsNobodyWaiting)
+{
+    std::filesystem::create_directories(folder + "broken/lock"); // in the place of a file
+    EXPECT_THAT([this] { takePhone("broken"); },
+                testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("broken/lock")));
+    turn([] { parse_LogInAsGuest([](auto&&...) {}); });
+    letAnswer();
+    takePhone("whole");
+    logIn();
 }

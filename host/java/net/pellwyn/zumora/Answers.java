@@ -46,8 +46,9 @@ final class Answers implements Executor {
         }
     }
 
+    // Refused work has ended, too: nobody is to wait for it.
     private final ExecutorService thread = new ThreadPoolExecutor(1, 1, 0, TimeUnit.SECONDS,
-        new LinkedBlockingQueue<>(), Answers::newThread, new ThreadPoolExecutor.DiscardPolicy());
+        new LinkedBlockingQueue<>(), Answers::newThread, (refused, stopped) -> ended());
     private final Map<String, Deque<Plan>> plans = new HashMap<>();
     private final List<Runnable> late = new ArrayList<>();
     private int open; // work that hasn't ended
@@ -114,10 +115,11 @@ final class Answers implements Executor {
             wait();
     }
 
-    // What was asked for before is still done; what comes later isn't.
-    void stop() throws InterruptedException {
+    // What was asked for before is still done; what comes later isn't. False when some of it isn't
+    // done yet after a long wait.
+    boolean stop() throws InterruptedException {
         thread.shutdown();
-        thread.awaitTermination(10, TimeUnit.SECONDS);
+        return thread.awaitTermination(10, TimeUnit.SECONDS);
     }
 
     private static Thread newThread(Runnable work) {

@@ -1,7 +1,6 @@
 package net.pellwyn.zumora;
 
 import com.parse.ParseException;
-import java.io.IOException;
 import java.util.HashMap;
 import java.util.Map;
 import net.pellwyn.zumora.backend.Backend;
@@ -103,16 +102,22 @@ public final class Script {
         return token == null ? "" : token;
     }
 
-    // Ends this run of the app and begins the next one with what was kept.
-    public static void restart() throws IOException, InterruptedException {
-        Launcher.services().stop();
-        Launcher.create();
+    // Ends this run of the app and begins the next one with what was kept. Returns why there is
+    // none; empty when it runs.
+    public static String restart() {
+        try {
+            Launcher.services().stop();
+            Launcher.create();
+            return "";
+        } catch (Exception | Error e) {
+            return e.toString(); // with its class: a file's failure may say no more than the path
+        }
     }
 
     // The same on another phone, whose files lie in that folder.
-    public static void restartWith(String files) throws IOException, InterruptedException {
+    public static String restartWith(String files) {
         System.setProperty("zumora.files", files);
-        restart();
+        return restart();
     }
 
     private static ScriptedScreen screen() {

@@ -60,7 +60,7 @@ final class Services {
 
     void stop() throws IOException, InterruptedException {
         web.close();
-        answers.stop();
-        lock.close();
+        if (answers.stop())
+            lock.close(); // or two runs would write the same files
     }
 }
