@@ -9,6 +9,7 @@
 #include "stage/drawing/Painter.h"
 #include "tests/lobby/InLobby.h"
 #include "tests/support/DrawnStage.h"
+#include "tests/support/Finger.h"
 #include "tests/support/InstalledTitles.h"
 #include "ui/Geometry.h"
 #include "ui/Nodes.h"
@@ -181,13 +182,31 @@ TEST_F(Pages, ATitleThatCannotBePlayedLeavesThePlayerInTheLobby)
     EXPECT_FALSE(isHome()) << "taps are still heard";
 }
 
-TEST_F(Pages, ATitleUnderMaintenanceTakesNoTap)
+TEST_F(Pages, ATitleUnderMaintenanceTakesNoTapAlsoInALobbyThatStands)
 {
-    stage::files().writeMap(udocs("zumoradovel-defaults.plist"), {{"GamesUnderMaintenance", "hw"}});
-    Defaults::getInstance().readDefaults();
+    const auto close = [](const char* titles) {
+        stage::files().writeMap(udocs("zumoradovel-defaults.plist"),
+                                {{"GamesUnderMaintenance", titles}});
+        Defaults::getInstance().readDefaults();
+    };
+    const auto hasSign = [this] {
+        return labelOn(lobby->thumbOf(playable), "DIALOG_MORE_GAMES_MAINTENANCE_LINE1") != nullptr;
+    };
+    close("hw");
     enter();
     tapTitle();
     EXPECT_TRUE(isHome());
+    close("");
+    pass(1.1f);
+    EXPECT_FALSE(hasSign());
+    close("hw");
+    tapTitle();
+    EXPECT_TRUE(isHome()) << "it was closed a moment ago";
+    EXPECT_TRUE(hasSign());
+    close("");
+    pass(1.1f);
+    tapTitle();
+    EXPECT_FALSE(isHome());
 }
 
 TEST_F(Pages, ALobbyThatWasLeftIsGoneWithAllItsThumbs)

@@ -434,6 +434,32 @@ TEST_F(DownloadsOnPhone, AfterAFailedDownloadTheThumbTakesANewTap)
     EXPECT_EQ(thumb.shownProgress(), 1);
 }
 
+TEST_F(DownloadsOnPhone, ADownloadGoesOnWhileItsTitleIsUnderMaintenance)
+{
+    startInLobby();
+    const ZDGameThumb& thumb = turnTo(classic);
+    plan("aws_DownloadFile", "late");
+    touch(thumb);
+    const auto close = [this](const char* titles) {
+        stage::files().writeMap(udocs(tuningFile), {{"GamesUnderMaintenance", titles}});
+        turn([] { Defaults::getInstance().readDefaults(); });
+        frames(3, 0.5f);
+    };
+    ASSERT_TRUE(thumb.downloading());
+    close("cs");
+    EXPECT_FALSE(thumb.downloading());
+    close("");
+    EXPECT_TRUE(thumb.downloading());
+    close("cs");
+    releaseLateAnswers();
+    waitForDownloads();
+    close("");
+    EXPECT_EQ(thumb.shownProgress(), 1);
+    touch(thumb);
+    frames(3, 1);
+    EXPECT_TRUE(isInMachine());
+}
+
 TEST_F(DownloadsOnPhone, ACampaignFetchesATitleThatIsNotThereInsteadOfOpeningIt)
 {
     startInLobby();

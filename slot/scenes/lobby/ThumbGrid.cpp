@@ -111,6 +111,9 @@ void ZDLobbyScene::followTitles()
     for (const char* event :
          {"GD_DOWNLOAD_GAME_STARTED_NOTIFICATION", "GD_GAME_REMOVED_NOTIFICATION"})
         listeners.emplace_back(stage::events().listen(event, show));
+    schedule(
+        "ZDLobbyScene::followMaintenance",
+        [this](float) { std::ranges::for_each(gameThumbs, &ZDGameThumb::followMaintenance); }, 1);
 }
 
 void ZDLobbyScene::addThumb(const LobbySlot& slot, TextureManager* sheet)

@@ -85,29 +85,33 @@ void ZDGameThumb::showPicture()
     if (showsPicture())
         return;
     removeChild(std::exchange(tile, nullptr));
-    const stage::Ref<TextureManager> pictures = std::exchange(sheet, nullptr);
+    drawPicture();
+}
+
+void ZDGameThumb::drawPicture()
+{
     auto& game = ZumoraDovelGame::getInstance();
     const bool isTitle = gameId < ZumoraGame::noGame;
-    const bool isClosed = game.gameIsUnderMaintenance(gameId);
+    isClosed = game.gameIsUnderMaintenance(gameId);
     const bool isFeatured = label != GameThumbLabel::None;
     const std::string frame
         = fillText("zd_s_%s_u.png", {isTitle ? game.gameName(gameId) : "comingsoon"});
     if (isTitle && !isClosed)
         mainButton = GetButton(
-            pictures.get(), middle, frame, [this](auto*) { clicked(); }, noSound);
-    mainImage = mainButton ? mainButton : GetImage(pictures.get(), middle, frame);
+            sheet.get(), middle, frame, [this](auto*) { clicked(); }, noSound);
+    mainImage = mainButton ? mainButton : GetImage(sheet.get(), middle, frame);
     if (!mainImage)
         return;
     mainImage->setAnchorPoint(design::middle);
     mainImage->setScale(pictureScale);
 
     if (isFeatured) {
-        addFeaturedGlow(pictures.get());
+        addFeaturedGlow(sheet.get());
         addFeaturedParticles();
     }
     addChild(mainImage);
     if (isClosed)
-        addMaintenanceSign(pictures.get());
+        addMaintenanceSign(sheet.get());
     if (mainButton) {
         mainButton->setHoldCallback([this](auto*) { removeGame(); });
         addDownloadDisplay();
@@ -115,7 +119,22 @@ void ZDGameThumb::showPicture()
             downloadGame();
     }
     if (isFeatured)
-        addBanner(pictures.get());
+        addBanner(sheet.get());
+}
+
+void ZDGameThumb::followMaintenance()
+{
+    if (!showsPicture()
+        || isClosed == ZumoraDovelGame::getInstance().gameIsUnderMaintenance(gameId))
+        return;
+    if (downloading())
+        stopDownloadAnim();
+    removeAllChildren();
+    mainImage = nullptr;
+    mainButton = nullptr;
+    downloadButton = nullptr;
+    progressRing = nullptr;
+    drawPicture();
 }
 
 stage::Vec2 ZDGameThumb::getPosition() const { return middle; }
@@ -228,7 +247,8 @@ void ZDGameThumb::addBanner(TextureManager* sheet)
 
 void ZDGameThumb::clicked()
 {
-    if (downloading())
+    followMaintenance();
+    if (isClosed || downloading())
         return;
     if (progress() < 1)
         return downloadGame();

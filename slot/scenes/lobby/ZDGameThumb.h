@@ -18,7 +18,7 @@ class Sprite;
 // The lobby's picture of one title. A tap fetches the title's files, with the missing part dark,
 // and opens it once they are there; holding it offers to remove them. One with a label glows,
 // sparkles and fetches its title unasked. A title under maintenance is grey and, like "coming
-// soon", only a picture.
+// soon", only a picture, as long as that lasts.
 class ZDGameThumb: public stage::Node {
 public:
     using Opener = std::function<void(int gameId)>;
@@ -33,7 +33,9 @@ public:
     // A thumb is a plain tile until this is called, for a picture takes long to read. One with a
     // label never is.
     void showPicture();
-    bool showsPicture() const { return !sheet; }
+    bool showsPicture() const { return !tile; }
+    // Draws the picture anew when the maintenance of its title has begun or ended since.
+    void followMaintenance();
 
     // Those of the picture.
     stage::Vec2 getPosition() const override;
@@ -58,6 +60,7 @@ public:
 
 private:
     void addTile();
+    void drawPicture();
     stage::Sprite* addPicture(TextureManager* sheet, const std::string& frame, stage::Vec2 place);
     void addFeaturedGlow(TextureManager* sheet);
     void addFeaturedParticles();
@@ -76,8 +79,9 @@ private:
     GameThumbLabel label = GameThumbLabel::None;
     Opener onClick;
     stage::Vec2 middle;
-    stage::Ref<TextureManager> sheet; // until the picture is read from it
-    stage::Node* tile = nullptr; // until then
+    stage::Ref<TextureManager> sheet;
+    stage::Node* tile = nullptr; // until the picture is read
+    bool isClosed = false;
     stage::Sprite* mainImage = nullptr;
     // These are null where the thumb is only a picture.
     ButtonSprite* mainButton = nullptr;
