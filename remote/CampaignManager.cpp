@@ -8,6 +8,7 @@
 #include "remote/CampaignCalendar.h"
 #include "remote/CampaignValues.h"
 #include "remote/Defaults.h"
+#include "remote/StorageNames.h"
 #include "stage/Events.h"
 #include "stage/Timers.h"
 #include "stage/device/Files.h"
@@ -58,6 +59,12 @@ CampaignManager::CampaignManager()
     listen("ApplicationDidEnterBackground", [this](void*) { registerCampaignNotifications(); });
     listen("GD_FILE_DOWNLOADED_NOTIFICATION",
            [this](void* file) { fileDownloaded(*static_cast<const ValueMap*>(file)); });
+    listen("GD_FILE_MISSING_NOTIFICATION", [this](void* file) {
+        // Few tags have a tuning file; but without the main one nobody knows what is gone.
+        if (const std::string name = textOf(*static_cast<const ValueMap*>(file), "FileName");
+            isTuningFile(name) && name != tuningFileName)
+            tuningAnswered(name);
+    });
 }
 
 CampaignManager::~CampaignManager()

@@ -137,6 +137,7 @@ private:
     void fileDownloaded(const ValueMap& file);
     // New tuning values may bring campaigns and take some away.
     void tuningDownloaded(const std::string& file);
+    void tuningAnswered(const std::string& file);
     void forgetGoneCampaigns();
     stage::Node* makeGroup(const std::string& campaign, const ValueMap& widget,
                            const ActionRunner& run);
@@ -144,6 +145,7 @@ private:
                            const ValueMap& widget);
 
     std::set<std::string> shownCampaigns; // in this run of the app
+    std::set<std::string> answeredTuning; // files that came, or aren't in the storage
     bool buyDialogClosed = false;
     std::string countedSale; // by the top bar
     std::map<std::string, double> campaignExpirations;

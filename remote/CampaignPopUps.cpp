@@ -70,17 +70,25 @@ void CampaignManager::tuningDownloaded(const std::string& file)
     activeCampaignsTime = 0;
     for (const std::string& campaign : availableCampaigns())
         download(campaign, schedulleFileNameFrom(campaign));
-
-    const auto hasArrived = [&file](const std::string& name) {
-        return name == file
-            || (stage::files().exists(udocs(name))
-                && !GameDownloader::getInstance().isFileSchedulle({name}));
-    };
-    if (std::ranges::all_of(Defaults::getInstance().fileNames(), hasArrived))
-        forgetGoneCampaigns();
+    tuningAnswered(file);
 }
 
-// Only all tuning files together tell which are gone: a gift whose mark is lost is given again.
+// Only all tuning files together tell which campaigns are gone: a gift whose mark is lost is given
+// again. One that isn't in the storage has told, too, but not one that couldn't be asked for.
+void CampaignManager::tuningAnswered(const std::string& file)
+{
+    answeredTuning.insert(file);
+    const auto hasAnswered = [&](const std::string& name) {
+        return name == file
+            || (answeredTuning.contains(name)
+                && !GameDownloader::getInstance().isFileSchedulle({name}));
+    };
+    if (!std::ranges::all_of(Defaults::getInstance().fileNames(), hasAnswered))
+        return;
+    answeredTuning.clear(); // next time all are asked again
+    forgetGoneCampaigns();
+}
+
 void CampaignManager::forgetGoneCampaigns()
 {
     const Names available = availableCampaigns();

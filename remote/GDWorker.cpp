@@ -179,7 +179,12 @@ void GDWorker::successCallback(std::map<std::string, std::string> headers)
     });
 }
 
-void GDWorker::errorCallback(const std::string&) { retryWithError(); }
+void GDWorker::errorCallback(const std::string& message)
+{
+    if (file && message == noSuchObject)
+        gameDownloader.fileIsMissing(*file);
+    retryWithError();
+}
 
 void GDWorker::processDownloadedFile()
 {

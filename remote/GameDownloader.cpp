@@ -193,6 +193,11 @@ void GameDownloader::fileDownloaded(const GDFile& file)
         collect(false);
 }
 
+void GameDownloader::fileIsMissing(const GDFile& file)
+{
+    tell("GD_FILE_MISSING_NOTIFICATION", {{"FileName", getLastPathComponent(file.path)}});
+}
+
 bool GameDownloader::hasSoundCopy(const std::string& name)
 {
     const std::string path = udocs(name);

@@ -25,7 +25,8 @@ class GDWorker;
 //
 // A file that has arrived is told with "GD_FILE_DOWNLOADED_NOTIFICATION" and a `ValueMap` that has
 // its "FileName", "FilePath" (the remote folder) and "TaskDescription"; every progress with
-// "GD_DOWNLOAD_PROGRESS_NOTIFICATION".
+// "GD_DOWNLOAD_PROGRESS_NOTIFICATION". "GD_FILE_MISSING_NOTIFICATION" has the "FileName" of one
+// that the storage hasn't, each time that it says so.
 //
 // Game ids are those of `ZumoraGame`.
 class GameDownloader: public AbstractSingleton<GameDownloader> {
@@ -84,6 +85,7 @@ public:
     std::optional<GDFile> getNextFile();
     void pushFileAfterError(GDFile file);
     void fileDownloaded(const GDFile& file);
+    void fileIsMissing(const GDFile& file);
 
 protected:
     virtual std::string gameTitle(int gameId) = 0;

@@ -5,6 +5,9 @@
 #include <map>
 #include <string>
 
+// What the Java side says of a file that the storage hasn't. Any other error leaves that open.
+constexpr const char* noSuchObject = "There is no such object";
+
 // Hears of one transfer after the other, on the game's thread.
 class AWSDelegate {
 public:

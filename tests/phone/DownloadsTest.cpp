@@ -407,6 +407,34 @@ TEST_F(DownloadsOnPhone, ATagBringsItsTuningValuesAtOnceAndTakesThemAway)
     waitFor([&] { return Defaults::getInstance().dailySpinCredits() == usual; });
 }
 
+// Marks of gifts go with their campaigns, but only when all tuning files have told which those are.
+TEST_F(DownloadsOnPhone, AGiftThatReturnsIsOfferedAgainAlsoToPlayersWithATagOfNoTuningFile)
+{
+    start();
+    passTime(200);
+    saveElsewhere(R"({"Tags":["vip"],"currentInstallationId":"<close-session>"})");
+    comeBack();
+    ASSERT_EQ(record().tags, ValueList{"vip"});
+    turn([] { record().addPromoGiftCollected("gone"); });
+
+    publish(tuningFile, propertylist::write({{"AvailableCampaigns", ValueList()}}));
+    const auto fetchTuningFiles = [&] {
+        comeBack();
+        waitFor([this] {
+            frame(0.1f); // workers rest after a file that they couldn't get
+            return std::ranges::none_of(Defaults::getInstance().fileNames(), [](const auto& name) {
+                return GameDownloader::getInstance().isFileSchedulle({name});
+            });
+        });
+    };
+    setNetwork(false);
+    fetchTuningFiles();
+    EXPECT_TRUE(record().hasPromoGiftCollected("gone")) << "nobody could be asked";
+    setNetwork(true);
+    fetchTuningFiles();
+    EXPECT_FALSE(record().hasPromoGiftCollected("gone"));
+}
+
 TEST_F(DownloadsOnPhone, AFeaturedTitleComesUnasked)
 {
     startInLobby();

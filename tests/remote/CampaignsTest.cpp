@@ -44,10 +44,10 @@ protected:
         const auto unseen = manager().currentCampaign().unseen;
         return unseen.empty() ? "" : unseen.front();
     }
-    void download(const std::string& name)
+    static void download(const std::string& name, const char* event = "DOWNLOADED")
     {
         ValueMap file{{"FileName", name}};
-        CurrentDevice::forceDispatchEvent("GD_FILE_DOWNLOADED_NOTIFICATION", &file);
+        CurrentDevice::forceDispatchEvent(std::string("GD_FILE_") + event + "_NOTIFICATION", &file);
     }
 
     ValueList names;
@@ -252,7 +252,7 @@ TEST_F(Campaigns, NewTuningValuesFetchSchedulesAndForgetWhatIsGone)
     }
 }
 
-TEST_F(Campaigns, AGiftIsNotForgottenUntilAllTuningFilesHaveCome)
+TEST_F(Campaigns, AGiftIsNotForgottenUntilAllTuningFilesHaveAnswered)
 {
     const std::string mainFile = "zumoradovel-defaults.plist";
     const std::string overlay = "zumoradovel-defaults[VIP].plist";
@@ -266,6 +266,8 @@ TEST_F(Campaigns, AGiftIsNotForgottenUntilAllTuningFilesHaveCome)
     EXPECT_EQ(state.promoGiftCollected, all) << "the overlay isn't there";
 
     stage::files().writeMap(udocs(overlay), {});
+    download(mainFile);
+    EXPECT_EQ(state.promoGiftCollected, all) << "the overlay couldn't be asked for";
     GameDownloader::getInstance().pushFileAtBack({overlay});
     download(mainFile);
     EXPECT_EQ(state.promoGiftCollected, all) << "a newer overlay is about to come";
@@ -275,6 +277,20 @@ TEST_F(Campaigns, AGiftIsNotForgottenUntilAllTuningFilesHaveCome)
     EXPECT_EQ(state.promoGiftCollected, ValueList{"vip"});
     const auto next = GameDownloader::getInstance().getNextFile();
     EXPECT_EQ(next ? next->path : "nothing", "campaign/vip/vip-schedulle.plist");
+}
+
+TEST_F(Campaigns, AGiftIsForgottenAlsoWhenATagHasNoTuningFile)
+{
+    State& state = State::getInstance();
+    state.tags = {"VIP"};
+    state.addPromoGiftCollected("gone");
+    tell("AvailableCampaigns", ValueList{});
+    download("zumoradovel-defaults[VIP].plist", "MISSING");
+    download("zumoradovel-defaults.plist", "MISSING");
+    EXPECT_TRUE(state.hasPromoGiftCollected("gone"))
+        << "without its main file the storage is in trouble";
+    download("zumoradovel-defaults.plist");
+    EXPECT_FALSE(state.hasPromoGiftCollected("gone"));
 }
 
 TEST_F(Campaigns, ArtworkIsFetchedWhenTheCampaignIsNear)

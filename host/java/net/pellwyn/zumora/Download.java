@@ -13,6 +13,8 @@ import java.nio.file.Path;
 final class Download {
     private static final int PIECE = 256 * 1024;
     private static final String CALL = "aws_DownloadFile";
+    // The game knows it by this text.
+    private static final String NO_SUCH_OBJECT = "There is no such object";
 
     private final Services services;
     private final ZumoraActivity activity;
@@ -52,8 +54,9 @@ final class Download {
 
     private void open(Path object, Path file) {
         try {
+            askNetwork();
             if (object == null)
-                throw new IOException("There is no such object");
+                throw new IOException(NO_SUCH_OBJECT);
             total = Files.size(object);
             from = Files.newInputStream(object);
             to = Files.newOutputStream(file);
@@ -65,8 +68,7 @@ final class Download {
 
     private void next() {
         try {
-            if (!services.network.isUp())
-                throw new IOException("There is no network");
+            askNetwork();
             byte[] piece = from.readNBytes(PIECE);
             to.write(piece);
             done += piece.length;
@@ -78,6 +80,11 @@ final class Download {
         } catch (IOException e) {
             end(e);
         }
+    }
+
+    private void askNetwork() throws IOException {
+        if (!services.network.isUp())
+            throw new IOException("There is no network");
     }
 
     private void end(IOException failure) {
