@@ -155,8 +155,16 @@ CampaignManager::Names CampaignManager::activeCampaigns()
             || std::ranges::any_of(activeCampaignsCache, hasEnded))) {
         activeCampaignsCache = currentCampaign().shown;
         activeCampaignsTime = now;
+        // What they bring comes and goes with them.
+        Defaults::getInstance().invalidateCache();
     }
     return activeCampaignsCache;
+}
+
+void CampaignManager::lookAnew()
+{
+    activeCampaignsTime = 0;
+    Defaults::getInstance().invalidateCache();
 }
 
 bool CampaignManager::isOffered(const std::string& campaign)

@@ -135,6 +135,8 @@ private:
     // False without a picture for its dialog.
     bool showCampaign(const std::string& campaign);
     void fileDownloaded(const ValueMap& file);
+    // What runs, and what it brings, is another now.
+    void lookAnew();
     // New tuning values may bring campaigns and take some away.
     void tuningDownloaded(const std::string& file);
     void tuningAnswered(const std::string& file);

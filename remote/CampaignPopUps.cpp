@@ -61,13 +61,12 @@ void CampaignManager::fileDownloaded(const ValueMap& file)
     if (campaign == available.end())
         return;
     downloadCampaignArtwork(*campaign);
-    if (isCampaignActive(*campaign))
-        activeCampaignsTime = 0;
+    lookAnew();
 }
 
 void CampaignManager::tuningDownloaded(const std::string& file)
 {
-    activeCampaignsTime = 0;
+    lookAnew();
     for (const std::string& campaign : availableCampaigns())
         download(campaign, schedulleFileNameFrom(campaign));
     tuningAnswered(file);

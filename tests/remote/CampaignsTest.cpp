@@ -104,6 +104,24 @@ TEST_F(Campaigns, AllActiveOnesChangeTheTuningValuesAsLongAsTheyRun)
     EXPECT_EQ(tuning().hourlyBonusMultiplier(), usual);
 }
 
+TEST_F(Campaigns, ASaleThatShowsHasItsCoinsInForce)
+{
+    tell("IAPCredits", "1000");
+    tell("AvailableCampaigns", ValueList{"new"});
+    names = {"new"};
+    stage::files().writeMap(udocs("new-schedulle.plist"),
+                            {{"StartDateTime", now - 60},
+                             {"EndDateTime", now + 3600},
+                             {"Values", ValueMap{{"IAPCredits", "2000"}}}});
+    download("new-schedulle.plist");
+    EXPECT_EQ(tuning().iapCredits().front(), 2000) << "its schedule has come";
+
+    add("planned", {{"StartDateTime", now + 10}, {"Values", ValueMap{{"IAPCredits", "3000"}}}});
+    now += 20;
+    ASSERT_EQ(manager().activeCampaigns(), (std::vector<std::string>{"new", "planned"}));
+    EXPECT_EQ(tuning().iapCredits().front(), 3000) << "its time has come";
+}
+
 TEST_F(Campaigns, ASuggestedPackTakesThePlaceOfACampaignsOwn)
 {
     tell("IAPCredits", "1000,2000,3000");
