@@ -304,7 +304,8 @@ public:
     // The price that the game counts with; players see the store's.
     virtual double priceValue(const std::string& productId);
     static bool isVIPBonusPack(const std::string& productId);
-    void buyProduct(const std::string& productId);
+    // The player gets the coins that he was shown, or what the product brings now if that is more.
+    void buyProduct(const std::string& productId, std::int64_t coinsShown = 0);
     void restorePurchases();
     void waitForIAPTransaction();
     void finishIAPTransactionWait(); // input is on again

@@ -57,12 +57,15 @@ void CampaignManager::performAction(const ValueMap& action, const std::string& c
         activeCampaignsTime = 0;
         ZumoraGame::getInstance().addCredits(coins, "PromoCollect", true);
     };
-    const auto buy = [this](const ValueMap& product) {
+    const auto buy = [&](const ValueMap& product) {
         std::string id;
         bool isSuggested = false;
         map_get(product, "ApplySuggestions", isSuggested);
-        if (map_get(product, "pid", id))
-            ZumoraGame::getInstance().buyProduct(isSuggested ? getSuggestedPack(id) : id);
+        if (!map_get(product, "pid", id))
+            return;
+        if (isSuggested)
+            id = getSuggestedPack(id);
+        ZumoraGame::getInstance().buyProduct(id, shownCoins(campaign, id));
     };
     const auto runAll = [&](const ValueList& parts) {
         for (const Value& part : parts)

@@ -141,6 +141,11 @@ private:
     void tuningDownloaded(const std::string& file);
     void tuningAnswered(const std::string& file);
     void forgetGoneCampaigns();
+    // The coins that a campaign's texts show for a pack, also for a moment after a sale has ended;
+    // 0 when they show none.
+    std::int64_t shownCoins(const std::string& campaign, const std::string& productId) const;
+    void noteShownCoins(const std::string& campaign, const std::string& productId,
+                        std::int64_t coins);
     stage::Node* makeGroup(const std::string& campaign, const ValueMap& widget,
                            const ActionRunner& run);
     stage::Label* withText(stage::Label* label, const std::string& campaign,
@@ -155,6 +160,7 @@ private:
     Names activeCampaignsCache;
     double activeCampaignsTime = 0;
     std::map<std::string, ValueMap> scheduleCache; // by file name
+    std::map<std::string, std::int64_t> coinsInTexts; // by campaign and pack
     std::vector<stage::Ref<stage::EventListener>> listeners;
 };
 

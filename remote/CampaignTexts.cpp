@@ -1,14 +1,25 @@
 // The variables in a campaign's texts.
 
 #include "base/Strings.h"
+#include "edition/AppInfo.h"
 #include "game/ZumoraGame.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
+#include "stage/Timers.h"
+#include "ui/text/FillText.h"
 
 #include <algorithm>
 #include <optional>
 
 namespace {
+
+// Texts are written anew each second.
+constexpr float longestDelay = 1.5f;
+
+std::string shownCoinsKey(const std::string& campaign, const std::string& productId)
+{
+    return campaign + " shows " + productId;
+}
 
 ZumoraGame& game() { return ZumoraGame::getInstance(); }
 Defaults& tuning() { return Defaults::getInstance(); }
@@ -84,9 +95,33 @@ std::string CampaignManager::expandVariable(const std::string& campaign,
         const std::optional<Pack> pack = packAt(index, suggested);
         if (!pack)
             return {};
-        return variable == "iapZRCredits" ? ZumoraGame::fmt_num(pack->credits) : baseCredits(*pack);
+        if (variable == "iapZRBaseCredits")
+            return baseCredits(*pack);
+        const int number = suggested ? tuning().suggestedCoinsPack() : index + 1;
+        noteShownCoins(campaign, fillText(AppInfo::getInstance().coinsProductIdFormat, {number}),
+                       pack->credits);
+        return ZumoraGame::fmt_num(pack->credits);
     }
     if (variable == "IAPPercentFree" && suggested)
         return std::to_string(tuning().suggestedCoinsPackPercentFree());
     return index < 0 ? "" : tuning().text(variable, static_cast<std::size_t>(index));
+}
+
+void CampaignManager::noteShownCoins(const std::string& campaign, const std::string& productId,
+                                     std::int64_t coins)
+{
+    const std::string key = shownCoinsKey(campaign, productId);
+    std::int64_t& shown = coinsInTexts[key];
+    if (coins < shown) // another text may still say more
+        return;
+    shown = coins;
+    stage::timers().cancel(this, key);
+    stage::timers().setOnce(this, key, longestDelay, [this, key] { coinsInTexts.erase(key); });
+}
+
+std::int64_t CampaignManager::shownCoins(const std::string& campaign,
+                                         const std::string& productId) const
+{
+    const auto shown = coinsInTexts.find(shownCoinsKey(campaign, productId));
+    return shown == coinsInTexts.end() ? 0 : shown->second;
 }

@@ -3,7 +3,6 @@
 #include "platform/android/CurrentDevice.h"
 #include "remote/CampaignManager.h"
 #include "remote/DeviceValues.h"
-#include "remote/RefreshTime.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "stage/text/Label.h"
@@ -16,6 +15,7 @@
 namespace {
 
 constexpr float bounceSeconds = 0.5f;
+constexpr float secondsBetweenWritings = 1;
 
 template<class T>
 T getAttribute(const ValueMap& widget, const std::string& name, T missing = {})
@@ -79,13 +79,8 @@ void colour(stage::Node* node, const ValueMap& widget)
     node->setOpacity(part(numbers.size.height));
 }
 
-void setSize(stage::Node* node, const ValueMap& widget, bool isMadeOfPixels)
+void fixWidth(stage::Node* node, const ValueMap& widget)
 {
-    if (const auto scale = getAttribute<float>(widget, "Scale"); scale > 0)
-        node->setScale(scale * pick(2.0f, 1.0f));
-    if (isMadeOfPixels && !CurrentDevice::retinaDisplay())
-        node->setScale(node->getScaleX() / 2, node->getScaleY() / 2);
-
     if (const auto width = getAttribute<float>(widget, "FixedWidth"); width > 0) {
         node->setScale(1);
         if (const float own = node->getBoundingBox().size.width; own > 0)
@@ -96,6 +91,24 @@ void setSize(stage::Node* node, const ValueMap& widget, bool isMadeOfPixels)
         if (const float own = node->getBoundingBox().size.width; own > 0)
             node->setScaleX(width / own);
     }
+}
+
+void setSize(stage::Node* node, const ValueMap& widget, bool isMadeOfPixels)
+{
+    if (const auto scale = getAttribute<float>(widget, "Scale"); scale > 0)
+        node->setScale(scale * pick(2.0f, 1.0f));
+    if (isMadeOfPixels && !CurrentDevice::retinaDisplay())
+        node->setScale(node->getScaleX() / 2, node->getScaleY() / 2);
+    fixWidth(node, widget);
+}
+
+// A text may have become too long for its place.
+void keepWithinWidth(stage::Node* node, const ValueMap& widget)
+{
+    const auto both = getAttribute<float>(widget, "FixedWidth");
+    const float room = getAttribute(widget, "FixedOnlyWidth", both);
+    if (room > 0 && node->getBoundingBox().size.width > room)
+        fixWidth(node, widget);
 }
 
 void bounce(stage::Node* node, const ValueMap& widget)
@@ -151,7 +164,8 @@ stage::Node* CampaignManager::makeGroup(const std::string& campaign, const Value
     return group;
 }
 
-// Some texts change while they are read, such as the time that is left.
+// What variables stand for changes while it is read: the time that is left, and the coins of a pack
+// when another sale ends.
 stage::Label* CampaignManager::withText(stage::Label* label, const std::string& campaign,
                                         const ValueMap& widget)
 {
@@ -159,15 +173,14 @@ stage::Label* CampaignManager::withText(stage::Label* label, const std::string& 
         return nullptr;
     bool isSuggested = false;
     map_get(widget, "ApplySuggestions", isSuggested);
-    const auto write = [this, label, campaign, widget, isSuggested] {
-        label->setString(
-            expandText(campaign, getAttribute<std::string>(widget, "Text"), isSuggested));
+    const auto text = getAttribute<std::string>(widget, "Text");
+    const auto write = [this, label, campaign, widget, text, isSuggested] {
+        label->setString(expandText(campaign, text, isSuggested));
+        keepWithinWidth(label, widget);
     };
     write();
-    float seconds = 0;
-    map_get(widget, "RefreshText", seconds);
-    if (seconds > 0)
+    if (text.find('$') != std::string::npos)
         label->runAction(stage::repeatForever(
-            stage::sequence({stage::wait(refreshTime(seconds)), stage::call(write)})));
+            stage::sequence({stage::wait(secondsBetweenWritings), stage::call(write)})));
     return label;
 }

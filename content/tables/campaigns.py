@@ -65,14 +65,13 @@ plist("coinsale-schedulle.plist", {
         "zd_s_campaign.png": "{21,302}",
         "zd_s_campaign-ipad.png": "{125,684}",
         "Contents": [
-            # Another sale that adds to this one may end while the dialog stands.
-            text("$iapZRCredits:3$ coins", "{240,117}", 24, ("{512,294}", 46), RefreshText=1),
+            text("$iapZRCredits:3$ coins", "{240,117}", 24, ("{512,294}", 46)),
             text(f"${OFFER}$", "{240,73}", 18, ("{512,201}", 36), Bounce=1.06),
-            text("Ends in $ExpiresIn$", "{240,45}", 10, ("{512,141}", 20), RefreshText=1),
+            text("Ends in $ExpiresIn$", "{240,45}", 10, ("{512,141}", 20)),
             {"Type": "ClickableArea", "Area": "{{152,56},{175,34}}", "Area-ipad": "{{357,165},{309,72}}", "Action": {"BuyProduct": {"pid": OFFER}}},
         ],
         "Thumb": [
-            text("$ExpiresIn$", "{0,-78}", 18, ("{0,-156}", 36), RefreshText=1),
+            text("$ExpiresIn$", "{0,-78}", 18, ("{0,-156}", 36)),
         ],
     },
     "Message": "The coin sale has begun! Half as many coins again in every pack!",

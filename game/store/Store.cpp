@@ -89,13 +89,13 @@ bool ZumoraGame::isVIPBonusPack(const std::string& productId)
 
 // --- buying
 
-void ZumoraGame::buyProduct(const std::string& productId)
+void ZumoraGame::buyProduct(const std::string& productId, std::int64_t coinsShown)
 {
     IAPProduct product;
     if (!checkBeforeBuy(true) || !checkInAppPurchasesAllowed()
         || !getIAPProduct(productId, product))
         return;
-    promiseCoins(productId, getProductAmount(product));
+    promiseCoins(productId, std::max(getProductAmount(product), coinsShown));
     purchaseInProgress = true;
     waitForIAPTransaction();
     iaps_purchase(productId);

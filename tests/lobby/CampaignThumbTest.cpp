@@ -6,6 +6,7 @@
 #include "slot/scenes/lobby/ZDCampaignThumb.h"
 #include "stage/device/Files.h"
 #include "tests/lobby/InLobby.h"
+#include "tests/support/Finger.h"
 #include "tests/support/Folders.h"
 
 namespace {
@@ -114,4 +115,29 @@ TEST_F(CampaignThumb, PagesGoRoundByThemselvesAndFollowASwipe)
         pass(1.1f);
         EXPECT_EQ(thumb->shownCampaign(), order[page]) << "after a swipe of " << distance;
     }
+}
+
+TEST_F(CampaignThumb, ItsTextsNameTheCoinsThatThePacksHaveAlsoAfterAnotherSale)
+{
+    const ValueMap text{{"Type", "SystemLabel"},
+                        {"Text", "$iapZRCredits$"},
+                        {"Font", "RobotoCondensed-Bold.ttf"},
+                        {"FontSize", 20}};
+    for (const auto& [name, coins, end] :
+         {std::tuple{"a", 600'000, now + 30}, {"b", 400'000, now + 900}}) {
+        const std::string file = std::string(name) + "-schedulle.plist";
+        stage::files().writeMap(udocs(file),
+                                {{"StartDateTime", now - 1000},
+                                 {"EndDateTime", end},
+                                 {"Values", ValueMap{{"IAPCredits", coins}}},
+                                 {"Widgets", ValueMap{{"Thumb", ValueList{text}}}}});
+        ValueMap told{{"FileName", file}, {"TaskDescription", "promotions"}};
+        CurrentDevice::forceDispatchEvent("GD_FILE_DOWNLOADED_NOTIFICATION", &told);
+    }
+    arrive("b");
+    pass(2);
+    EXPECT_EQ(textsOn(thumb), std::vector<std::string>{"600,000"});
+    pass(30);
+    EXPECT_EQ(textsOn(thumb), std::vector<std::string>{"400,000"});
+    EXPECT_EQ(game->iapZRCredits().front(), 400'000);
 }

@@ -1,8 +1,10 @@
 #include "game/store/PromisedCoins.h"
 #include "platform/android/IAPProduct.h"
 #include "platform/android/Store.h"
+#include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "stage/Events.h"
+#include "stage/drawing/Texture.h"
 #include "tests/phone/GameOnPhone.h"
 
 #include <algorithm>
@@ -140,15 +142,52 @@ TEST_F(PurchasesOnPhone, ASaleHoldsForWhoeverPaidBeforeItsEnd)
         restorePurchases();
         EXPECT_EQ(coins(), expected);
     }
-    turn([&] {
-        game().buyProduct(pack);
-        promiseCoins(pack, usual + 1);
-    });
+    turn([&] { game().buyProduct(pack, usual + 1); });
     settleAll();
     EXPECT_EQ(coins(), expected += usual + 1) << "its card still showed more";
     buy();
     settleAll();
     EXPECT_EQ(coins(), expected + usual);
+}
+
+// Another sale with more coins has ended while the campaign's dialog stands.
+TEST_F(PurchasesOnPhone, ACampaignGivesTheCoinsThatItsTextPromises)
+{
+    use(phone);
+    const ValueMap text{{"Type", "SystemLabel"},
+                        {"Text", "$iapZRCredits:2$"},
+                        {"Font", "Roboto-Bold.ttf"},
+                        {"FontSize", 20},
+                        {"Position", "{200,200}"}};
+    for (const auto& [secondsAfter, promised] : {std::pair{0.0f, 600'000}, {1.5f, 400'000}}) {
+        start();
+        tune({{"AvailableCampaigns", ValueList{"more", "sale"}},
+              {"LoyaltyGifts", ValueMap{{"Rules", ""}}},
+              {"ZumoraRewardsIAPPoints", "0,0"}});
+        const auto schedule = [&](const std::string& name, int coins, int seconds) {
+            stage::files().writeMap(
+                udocs(name + "-schedulle.plist"),
+                {{"StartDateTime", now - 60},
+                 {"EndDateTime", now + seconds},
+                 {"Values", ValueMap{{"IAPCredits", "1," + std::to_string(coins)}}},
+                 {"Widgets",
+                  ValueMap{{"zd_s_campaign.png", "{100,300}"}, {"Contents", ValueList{text}}}},
+                 {"Action", ValueMap{{"BuyProduct", ValueMap{{"pid", pack}}}}}});
+        };
+        schedule("more", 600'000, 1800);
+        schedule("sale", 400'000, 3600);
+        stage::Image{400, 400, std::vector<std::uint8_t>(400 * 400 * 4, 255)}.writePng(
+            udocs(CampaignManager::getInstance().bannerFileNameFrom("sale")));
+        killAndStart();
+        Dialog* const offer = reach("ZDCampaignDialog");
+        ASSERT_TRUE(labelOn(offer, "600,000"));
+        pass(1800);
+        watch(secondsAfter);
+        const std::int64_t before = coins();
+        tap(labelOn(offer, ZumoraGame::fmt_num(promised)));
+        EXPECT_EQ(coins(), before + promised);
+        kill();
+    }
 }
 
 TEST_F(PurchasesOnPhone, ACancelledOneTakesItsPromiseAlongAndNoOther)

@@ -92,20 +92,26 @@ TEST_F(CampaignWidgets, WidgetsLookAsTheyAreDescribed)
     EXPECT_EQ(add("Node", group)->getChildren().size(), 1u);
 }
 
-TEST_F(CampaignWidgets, TextsFollowTheTime)
+TEST_F(CampaignWidgets, TextsFollowTheValuesAndKeepToTheirWidth)
 {
-    // A text that asked to be written a thousand times a second would stop the game.
-    const ValueMap widget{
-        {"Text", "$HourlyBonusCredits$"}, {"Font", "dstitles.fnt"}, {"RefreshText", 0.001f}};
-    const auto* label = dynamic_cast<stage::Label*>(add("Label", widget));
-    ASSERT_TRUE(label);
-    EXPECT_EQ(label->getString(), "1,000");
-    stage::files().writeMap(udocs("zumoradovel-defaults.plist"), {{"HourlyBonusCredits", 2500}});
-    Defaults::getInstance().readDefaults();
-    step(0.5f);
-    EXPECT_EQ(label->getString(), "1,000");
-    step(1);
-    EXPECT_EQ(label->getString(), "2,500");
+    const auto tune = [](int coins) {
+        stage::files().writeMap(udocs("zumoradovel-defaults.plist"),
+                                {{"HourlyBonusCredits", coins}});
+        Defaults::getInstance().readDefaults();
+    };
+    for (const char* width : {"FixedWidth", "FixedOnlyWidth"}) {
+        tune(1000);
+        const auto* label = dynamic_cast<stage::Label*>(add(
+            "Label", {{"Text", "$HourlyBonusCredits$"}, {"Font", "dstitles.fnt"}, {width, 60}}));
+        ASSERT_TRUE(label);
+        EXPECT_EQ(label->getString(), "1,000");
+        tune(2'500'000);
+        step(0.5f);
+        EXPECT_EQ(label->getString(), "1,000") << "it costs time in each frame";
+        step(1);
+        EXPECT_EQ(label->getString(), "2,500,000");
+        EXPECT_NEAR(label->getBoundingBox().size.width, 60, 0.01) << width;
+    }
 }
 
 TEST_F(CampaignWidgets, TheSampleCampaignCanBeReadAndTapped)

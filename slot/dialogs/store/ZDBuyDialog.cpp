@@ -5,7 +5,6 @@
 #include "edition/AppInfo.h"
 #include "game/Screens.h"
 #include "game/ZumoraGame.h"
-#include "game/store/PromisedCoins.h"
 #include "remote/CampaignManager.h"
 #include "remote/Defaults.h"
 #include "slot/dialogs/store/BuyDialogCell.h"
@@ -185,9 +184,8 @@ void ZDBuyDialog::refreshCellsState()
 
 void ZDBuyDialog::buy(int index)
 {
-    const std::string pack = getPackIdForIx(index);
-    ZumoraGame::getInstance().buyProduct(pack);
-    promiseCoins(pack, entryOr(shownCoins, index, std::int64_t{0}));
+    ZumoraGame::getInstance().buyProduct(getPackIdForIx(index),
+                                         entryOr(shownCoins, index, std::int64_t{0}));
 }
 
 void ZDBuyDialog::close()
