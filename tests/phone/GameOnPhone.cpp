@@ -23,6 +23,13 @@ void GameOnPhone::tellAge()
     userDefaults_Synchronize();
 }
 
+// Those to the run that has ended, also when they are still on their way through the network.
+void GameOnPhone::forgetAnswers()
+{
+    stage::http().awaitAnswers();
+    stage::dropPostedWork();
+}
+
 void GameOnPhone::killAndTakePhone(const std::string& name)
 {
     endApp();
@@ -30,7 +37,7 @@ void GameOnPhone::killAndTakePhone(const std::string& name)
     memories[phoneName] = readFile(memory);
     takePhone(name);
     passTime(passed);
-    stage::dropPostedWork();
+    forgetAnswers();
     std::filesystem::remove(memory);
     if (memories.contains(name))
         writeFile(memory, memories[name]);

@@ -56,7 +56,7 @@ protected:
         endApp();
         OnPhone::restart();
         passTime(passed);
-        stage::dropPostedWork();
+        forgetAnswers();
     }
     void killAndStart()
     {
@@ -171,6 +171,7 @@ protected:
 
 private:
     static void tellAge();
+    static void forgetAnswers();
     void step(float seconds);
     void passPopUp();
 
