@@ -65,6 +65,8 @@ CampaignManager::CampaignManager()
             isTuningFile(name) && name != tuningFileName)
             tuningAnswered(name);
     });
+    // All are asked again: a tag that had no tuning file may have one by now.
+    listen("ApplicationWillEnterForeground", [this](void*) { answeredTuning.clear(); });
 }
 
 CampaignManager::~CampaignManager()

@@ -307,7 +307,12 @@ TEST_F(Campaigns, AGiftIsForgottenAlsoWhenATagHasNoTuningFile)
     download("zumoradovel-defaults.plist", "MISSING");
     EXPECT_TRUE(state.hasPromoGiftCollected("gone"))
         << "without its main file the storage is in trouble";
+
+    CurrentDevice::forceDispatchEvent("ApplicationWillEnterForeground");
+    while (GameDownloader::getInstance().getNextFile()) {} // the network is down
     download("zumoradovel-defaults.plist");
+    EXPECT_TRUE(state.hasPromoGiftCollected("gone")) << "the tag may have a file by now";
+    download("zumoradovel-defaults[VIP].plist", "MISSING");
     EXPECT_FALSE(state.hasPromoGiftCollected("gone"));
 }
 
