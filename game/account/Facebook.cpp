@@ -58,12 +58,16 @@ bool ZumoraGame::checkFBSession(bool showMessage)
 
 void ZumoraGame::loginWithFacebook(const SignInCompletion& completion)
 {
-    if (!parse_CurrentUser())
-        loginWithCallback(completion);
-    else if (isLoggedInWithFacebook())
+    if (isLoggedInWithFacebook()) {
         completion(true);
-    else
-        linkWithCallback(completion, false);
+        return;
+    }
+    State::getInstance().saveBefore([this, completion] {
+        if (parse_CurrentUser())
+            linkWithCallback(completion, false);
+        else
+            loginWithCallback(completion);
+    });
 }
 
 void ZumoraGame::linkCurrentUserWithFacebook(const SignInCompletion& completion, bool flag)
@@ -109,7 +113,8 @@ void ZumoraGame::offerOtherPlayer(const ParseResult& answered)
                  {"FB_DIALOG_ALREADY_LINKED_NO", "FB_DIALOG_ALREADY_LINKED_YES"},
                  [this, answered](int button) {
                      if (button == 1)
-                         enterWithFacebook(answered);
+                         State::getInstance().saveBefore(
+                             [this, answered] { enterWithFacebook(answered); });
                      else
                          answered(false, nullptr);
                  });

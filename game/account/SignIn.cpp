@@ -78,12 +78,8 @@ void takeUp(const Service& service, const SignInData& data,
     googleAnalytics_login(service.name);
 }
 
-void logInWith(const Service& service, const ZumoraGame::SignInCompletion& completion)
+void signInWith(const Service& service, const ZumoraGame::SignInCompletion& completion)
 {
-    if (isLoggedInWith(service)) {
-        completion(true);
-        return;
-    }
     const auto told = std::make_shared<SignInData>();
     // An answer can be lost although its work is done, or come when the player is another one.
     const auto lookFor = [&service, told](const ZumoraGame::SignInCompletion& waiting) {
@@ -101,6 +97,15 @@ void logInWith(const Service& service, const ZumoraGame::SignInCompletion& compl
         *told = data;
         answered(!error, error);
     });
+}
+
+void logInWith(const Service& service, const ZumoraGame::SignInCompletion& completion)
+{
+    if (isLoggedInWith(service))
+        completion(true);
+    else
+        State::getInstance().saveBefore(
+            [&service, completion] { signInWith(service, completion); });
 }
 
 }

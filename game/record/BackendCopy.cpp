@@ -203,6 +203,15 @@ void BackendCopy::whenMerged(std::function<void()> work)
     record.saveParseState(false); // which reads first, and tries until it can
 }
 
+void BackendCopy::saveBefore(std::function<void()> work)
+{
+    record.saveParseState(false);
+    if (waitingSave != Save::None && now.phase == Phase::Reading)
+        afterRead.push_back(std::move(work)); // and so after the save
+    else
+        work();
+}
+
 void BackendCopy::ask()
 {
     enter(Phase::Reading);

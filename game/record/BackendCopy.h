@@ -39,6 +39,7 @@ public:
     void read(std::function<void()> completion);
     void writeFirst(std::function<void()> completion);
     void whenMerged(std::function<void()> work);
+    void saveBefore(std::function<void()> work);
     void eraseIdentity(const std::function<void(bool erased)>& completion);
     bool isSynching() const { return synching; }
 

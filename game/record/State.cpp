@@ -277,6 +277,8 @@ void State::writeParseState(std::function<void()> completion)
 
 void State::whenMerged(std::function<void()> work) { backendCopy->whenMerged(std::move(work)); }
 
+void State::saveBefore(std::function<void()> work) { backendCopy->saveBefore(std::move(work)); }
+
 void State::eraseIdentityAtBackend(const std::function<void(bool erased)>& completion)
 {
     backendCopy->eraseIdentity(completion);

@@ -89,6 +89,8 @@ protected:
         settleAll();
         pressAlerts(1);
     }
+    // The same row of the settings, or the same button, takes him off again.
+    void disconnect(const Way& way) { signIn(way); }
     const Way& google = ways[0];
     const Way& amazon = ways[1];
     const Way& facebook = ways[3];
@@ -213,6 +215,55 @@ TEST_F(SignInsOnPhone, NothingOfTheFormerPlayerMovesToTheNextOne)
         EXPECT_EQ(calls("oneSignal_seExternalUserId").back(),
                   "oneSignal_seExternalUserId(" + record().userId() + ")");
         EXPECT_EQ(calls("oneSignal_setEmail").back(), "oneSignal_setEmail(" + bob.email + ")");
+    }
+}
+
+// In a family the tablet goes from hand to hand.
+TEST_F(SignInsOnPhone, WhoeverHandsTheTabletOverKeepsWhatHasJustBeenWon)
+{
+    const struct {
+        const Way& way;
+        bool isSaveLost; // so that the next one has to read the backend's copy first
+    } cases[] = {{google, false}, {amazon, true}, {ways[2], true}};
+    for (const auto& [way, isSaveLost] : cases) {
+        SCOPED_TRACE(way.name);
+        const Person he{"3" + way.name, "Bob", "Roe", "bob@" + way.name};
+        const Person she{"4" + way.name, "Ann", "Lee", "ann@" + way.name};
+        sitDown(he);
+        startOn("his phone for " + way.name);
+        signIn(way);
+        play(50'000, 1);
+        const std::string his = record().userId();
+        leave();
+        sitDown(she);
+        startOn("her phone for " + way.name);
+        signIn(way);
+        const std::string hers = record().userId();
+        leave();
+
+        startOn("tablet for " + way.name);
+        signIn(way);
+        ASSERT_EQ(record().userId(), hers);
+        stay(200);
+        if (isSaveLost)
+            plan("parse_SaveEventually", "silent");
+        play(1, 1);
+        stay(40);
+        play(1, 70'000);
+        const std::int64_t won = coins();
+        disconnect(way);
+        stay(15);
+        sitDown(he);
+        signIn(way);
+        EXPECT_EQ(record().userId(), his);
+        EXPECT_EQ(record().xp, 50'000);
+        leave();
+
+        pass(200);
+        sitDown(she);
+        startOn("her phone for " + way.name);
+        EXPECT_EQ(record().userId(), hers);
+        EXPECT_GE(coins(), won);
     }
 }
 
