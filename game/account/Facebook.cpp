@@ -136,8 +136,12 @@ void ZumoraGame::takeUpFacebook(const SignInCompletion& completion)
         completion(false);
         return;
     }
-    // First: it may be another player's record, which gets his names.
+    // First: it may be another player's record, which gets his names; or he was to be forgotten.
     State::getInstance().readParseState([this, completion] {
+        if (!isLoggedInWithFacebook()) {
+            completion(false);
+            return;
+        }
         linkedWithFacebook();
         takeUpLateUser();
         completion(true);

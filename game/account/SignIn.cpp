@@ -59,42 +59,51 @@ bool isLoggedInWith(const Service& service)
     return user && service.isLinked(user);
 }
 
-void welcome(const Service& service, const SignInData& data)
-{
-    (ZumoraGame::getInstance().*service.keepUserData)(data);
-    tellStateChanged();
-    showNotice(fillText(LocalizedString("Sign in with %s"), {service.name}),
-               fillText(LocalizedString(service.welcome), {service.name}), "OK");
-}
+// The game looks for itself when an answer is overdue, so it may find the player twice.
+struct SignIn {
+    SignInData told;
+    bool isTakenUp = false;
+};
 
-void takeUp(const Service& service, const SignInData& data,
+void takeUp(const Service& service, const std::shared_ptr<SignIn>& signIn,
             const ZumoraGame::SignInCompletion& completion)
 {
-    State::getInstance().readParseState([&service, data, completion] {
-        welcome(service, data);
-        ZumoraGame::getInstance().takeUpLateUser();
+    const bool isNews = !std::exchange(signIn->isTakenUp, true);
+    State::getInstance().readParseState([&service, signIn, isNews, completion] {
+        ZumoraGame& game = ZumoraGame::getInstance();
+        if (!isLoggedInWith(service)) { // he was to be forgotten, or his session had ended
+            completion(false);
+            return;
+        }
+        (game.*service.keepUserData)(signIn->told);
+        tellStateChanged();
+        if (isNews)
+            showNotice(fillText(LocalizedString("Sign in with %s"), {service.name}),
+                       fillText(LocalizedString(service.welcome), {service.name}), "OK");
+        game.takeUpLateUser();
         completion(true);
     });
-    googleAnalytics_login(service.name);
+    if (isNews)
+        googleAnalytics_login(service.name);
 }
 
 void signInWith(const Service& service, const ZumoraGame::SignInCompletion& completion)
 {
-    const auto told = std::make_shared<SignInData>();
+    const auto signIn = std::make_shared<SignIn>();
     // An answer can be lost although its work is done, or come when the player is another one.
-    const auto lookFor = [&service, told](const ZumoraGame::SignInCompletion& waiting) {
-        return [&service, told, waiting](bool, const ParseError* error) {
+    const auto lookFor = [&service, signIn](const ZumoraGame::SignInCompletion& waiting) {
+        return [&service, signIn, waiting](bool, const ParseError* error) {
             parse_log(error, std::string("ZumoraGame::loginWith") + service.name);
             if (isLoggedInWith(service))
-                takeUp(service, *told, waiting);
+                takeUp(service, signIn, waiting);
             else
                 waiting(false);
         };
     };
     const ParseResult answered = orWhenOverdue(&ZumoraGame::getInstance(), "ZumoraGame::logInWith",
                                                lookFor(completion), lookFor([](bool) {}));
-    service.logIn([told, answered](const ParseError* error, const SignInData& data) {
-        *told = data;
+    service.logIn([signIn, answered](const ParseError* error, const SignInData& data) {
+        signIn->told = data;
         answered(!error, error);
     });
 }

@@ -29,6 +29,37 @@ public class AccountsTest {
         Tests.equal("a player who was forgotten", null, world.backend.recoverSession("device 1"));
     }
 
+    // Neither what his record still has nor what his other devices say later. The game takes the
+    // wish back when it never heard that it was carried out.
+    public void nothingLeadsToAForgottenPlayer() throws Exception {
+        Session phone = world.newPlayer();
+        Identity google = new Identity("google", "1", "ann@example.com");
+        Identity amazon = new Identity("amazon", "2", "ann@example.com");
+        Map<String, Object> record = Map.of("IDFA", List.of("tablet"), "email", google.email());
+        world.backend.link(phone, google);
+        world.save(phone, record);
+        world.save(phone, "forgotten", true);
+
+        world.clock.addAndGet(World.HOUR);
+        Session tablet = world.backend.resume(phone.token(), "tablet");
+        Tests.refused("a late save", ParseException.OBJECT_NOT_FOUND,
+            () -> world.save(tablet, record));
+        Tests.refused("a late sign-in", ParseException.OBJECT_NOT_FOUND,
+            () -> world.backend.link(tablet, amazon));
+        Tests.equal("by his device", null, world.backend.recoverSession("tablet"));
+        world.save(world.newPlayer(), "email", google.email());
+
+        world.backend.save(world.again(phone), "_User", phone.user().id(),
+            Map.of("forgotten", new Change.Remove()));
+        Tests.equal("who has taken it back", phone.user().id(),
+            world.backend.logIn(google, "watch").user().id());
+        world.save(phone, "forgotten", true);
+        for (Identity known : List.of(google, amazon)) {
+            Session entered = world.backend.logIn(known, "tablet");
+            Tests.check("by " + known.service(), !entered.user().id().equals(phone.user().id()));
+        }
+    }
+
     public void recoveringOnASecondDeviceLeavesTheFirstLoggedIn() throws Exception {
         Session player = world.newPlayer();
         world.save(player, "IDFA", List.of("device"));

@@ -344,6 +344,68 @@ TEST_F(SignInsOnPhone, TheNameAndTheAddressAreThoseOfTheLastService)
     EXPECT_TRUE(ofPlayer("email").isNone());
 }
 
+TEST_F(SignInsOnPhone, ASignInThatIsAnsweredLateIsWelcomedOnce)
+{
+    startOn("phone");
+    plan("signInWithGoogle", "late");
+    google.take();
+    stay(40);
+    ASSERT_TRUE(alerts.isOpen());
+    pressAlerts(0);
+    releaseLateAnswers();
+    settleAll();
+    EXPECT_FALSE(alerts.isOpen());
+    EXPECT_EQ(record().email, ann.email);
+}
+
+TEST_F(SignInsOnPhone, NobodyIsWelcomedWhoIsLoggedOutByThen)
+{
+    for (const Way* way : {&google, &facebook}) {
+        SCOPED_TRACE(way->name);
+        startOn("phone");
+        const std::string forgotten = record().userId();
+        plan(way->call, "late");
+        way->take();
+        pass(200);
+        saveElsewhere(R"({"forgotten":true})");
+        releaseLateAnswers();
+        settleAll();
+        EXPECT_NE(record().userId(), forgotten);
+        EXPECT_FALSE(alerts.isOpen()) << alerts.top().message;
+        EXPECT_TRUE(connectButton()->isEnabled());
+        EXPECT_TRUE(connectButton()->isVisible());
+    }
+}
+
+// The tablet lies open while he has his data deleted on the phone.
+TEST_F(SignInsOnPhone, WhoeverWasForgottenConnectsAsSomebodyNew)
+{
+    int phones = 0;
+    for (const Way* way : {&google, &amazon, &facebook}) {
+        SCOPED_TRACE(way->name);
+        const std::string number = std::to_string(++phones);
+        sitDown({"50" + number, "Ann", "Lee", "ann" + number + "@example.com"});
+        startOn("tablet " + number);
+        play(500, 5000);
+        const std::string forgotten = record().userId();
+        pass(200);
+        saveElsewhere(R"({"forgotten":true,"IDFA":null})");
+        signIn(*way);
+        stay(60);
+        EXPECT_NE(record().userId(), forgotten);
+        EXPECT_EQ(record().xp, 0);
+        EXPECT_EQ(record().email, sitting.email);
+        const std::string player = record().userId();
+        leave();
+        for (const Way* other : {&google, &amazon, &facebook}) {
+            startOn("phone for " + other->name + number);
+            signIn(*other);
+            EXPECT_EQ(record().userId(), player) << other->name;
+            leave();
+        }
+    }
+}
+
 TEST_F(SignInsOnPhone, ADeletionStaysOne)
 {
     startOn("phone");

@@ -16,6 +16,7 @@ final class Accounts {
     private static final String LINKS = "_links";
     private static final String ADDRESS = "_address"; // the last one that a service has vouched for
     private static final String HOLDER = "_holder";
+    private static final String FORGOTTEN = "forgotten"; // the player has asked to be
     private static final String INSTALLATION_KEY = "currentInstallationId";
     private static final String CLOSE = "<close-session>";
 
@@ -66,6 +67,7 @@ final class Accounts {
 
     // A player has one account with each service: whoever signs in with another is somebody else.
     Item link(Item user, Identity identity) throws ParseException {
+        refuseForgotten(user);
         Item owner = ownerOf(identity);
         if (owner == null ? hasOther(user, identity) : !owner.id().equals(user.id()))
             throw new ParseException(ParseException.IDENTITY_TAKEN,
@@ -95,6 +97,8 @@ final class Accounts {
         if (!holder.isEmpty() && !holder.equals(session.installation()) && held)
             throw new ParseException(ParseException.OPEN_ELSEWHERE,
                 "Your game is open on another device. Close it there to continue here.");
+        if (!changes.containsKey(FORGOTTEN)) // which may take the wish back
+            refuseForgotten(user);
         Map<String, Object> values = Change.applied(user.values(), changes);
         if (changes.containsKey("email")) {
             String email = values.get("email") instanceof String text ? text : "";
@@ -125,18 +129,34 @@ final class Accounts {
     // player has asked to be forgotten.
     String recover(String deviceId) {
         Item latest = null;
-        for (Item user : store.all(USER))
+        for (Item user : remembered())
             if (user.get("IDFA") instanceof List<?> devices && devices.contains(deviceId)
                 && (latest == null || latest.updated() <= user.updated()))
                 latest = user;
         return latest == null ? null : open(latest, "", false).token();
     }
 
-    Item withEmail(String email) {
-        for (Item user : store.all(USER))
+    private Item withEmail(String email) {
+        for (Item user : remembered())
             if (!email.isEmpty() && email.equalsIgnoreCase(user.text("email")))
                 return user;
         return null;
+    }
+
+    // Nothing leads to a player who was forgotten, whatever his record still has.
+    private List<Item> remembered() {
+        return store.all(USER).stream().filter(user -> !isForgotten(user)).toList();
+    }
+
+    private static boolean isForgotten(Item user) {
+        return Boolean.TRUE.equals(user.get(FORGOTTEN));
+    }
+
+    // His other devices still have their sessions, and learn there that he was forgotten. Until
+    // then they would tell again who he is.
+    private static void refuseForgotten(Item user) throws ParseException {
+        if (isForgotten(user))
+            throw new ParseException(ParseException.OBJECT_NOT_FOUND, "This player was forgotten");
     }
 
     private Session open(Item user, String installation, boolean isNew) {
@@ -157,7 +177,7 @@ final class Accounts {
     // By the account itself or, where he has none with this service, by an address that is his.
     private Item ownerOf(Identity identity) {
         Item byAddress = null;
-        for (Item user : store.all(USER)) {
+        for (Item user : remembered()) {
             if (identity.id().equals(links(user).get(identity.service())))
                 return user;
             if (!identity.email().isEmpty() && identity.email().equalsIgnoreCase(user.text(ADDRESS))
