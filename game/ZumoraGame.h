@@ -460,11 +460,13 @@ private:
     bool pendingShareRewarded = false;
     bool pendingShareFeedback = false;
     bool facebookSessionStarted = false;
+    std::string facebookSessionOwner; // the user who has signed in by it in this run
     std::set<std::string> grantedPermissions;
     void enterWithFacebook(const ParseResult& answered);
     void offerOtherPlayer(const ParseResult& answered);
     ParseResult whenAnswered(const SignInCompletion& completion);
     void takeUpFacebook(const SignInCompletion& completion);
+    bool isFacebookSessionHis();
     void closeFacebookSession();
 
     // The store.

@@ -136,6 +136,8 @@ void ZumoraGame::takeUpFacebook(const SignInCompletion& completion)
         completion(false);
         return;
     }
+    State& state = State::getInstance();
+    facebookSessionOwner = state.userId();
     // First: it may be another player's record, which gets his names; or he was to be forgotten.
     State::getInstance().readParseState([this, completion] {
         if (!isLoggedInWithFacebook()) {
@@ -169,10 +171,19 @@ void ZumoraGame::facebookUnlinkUser(ParseHandle user)
     closeFacebookSession();
 }
 
+// Another player's would give him that one's names. When nobody can tell, he connects once more.
+bool ZumoraGame::isFacebookSessionHis()
+{
+    const State& state = State::getInstance();
+    return facebookSessionOwner == state.userId()
+        || (!state.facebookId.empty() && state.facebookId == fbSessionUserId());
+}
+
 void ZumoraGame::closeFacebookSession()
 {
     PluginFacebook::logout();
     facebookSessionStarted = false;
+    facebookSessionOwner.clear();
     tellStateChanged();
 }
 

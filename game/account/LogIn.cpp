@@ -209,7 +209,7 @@ void ZumoraGame::playerChanged()
     OneSignal_setEmail(getUserEmail());
     SupportDialog::forgetMessage();
     cancelDeletePersonalDataRequest(); // this one hasn't asked for it
-    if (isLoggedInWithFacebook())
+    if (isLoggedInWithFacebook() && isFacebookSessionHis())
         CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED");
     else
         closeFacebookSession(); // which is the former player's

@@ -267,6 +267,52 @@ TEST_F(SignInsOnPhone, WhoeverHandsTheTabletOverKeepsWhatHasJustBeenWon)
     }
 }
 
+TEST_F(SignInsOnPhone, AnOpenSessionOfFacebookTellsNobodyElseWhoHeIs)
+{
+    sitDown(bob);
+    startOn("his phone");
+    signIn(facebook);
+    leave();
+    startOn("tablet");
+    signIn(facebook);
+    leave();
+    startOn("his phone");
+    disconnect(ways[2]);
+    leave();
+    sitDown(ann);
+    startOn("her phone");
+    signIn(google);
+    signIn(facebook);
+    const std::string player = record().userId();
+    leave();
+
+    startOn("tablet");
+    ASSERT_TRUE(game().fbSessionOpened());
+    signIn(google);
+    ASSERT_EQ(record().userId(), player);
+    for (int starts = 0; starts < 2; ++starts) {
+        EXPECT_EQ(record().facebookId, ann.id);
+        EXPECT_EQ(record().firstName, ann.firstName);
+        EXPECT_EQ(record().email, ann.email);
+        startOn("tablet");
+    }
+
+    signIn(facebook);
+    leave();
+    userDefaults_SetValueForKey("RecordOwner", "another player");
+    startOn("tablet");
+    turn([] { EXPECT_TRUE(game().isLoggedInWithFacebook()) << "the session is her own"; });
+
+    PluginFacebook::logout();
+    startOn("tablet");
+    const Person carl{"1003", "Carl", "Poe", "carl@example.com"};
+    sitDown(carl);
+    signIn(facebook);
+    turn([] { EXPECT_TRUE(game().isLoggedInWithFacebook()) << "the session is new"; });
+    EXPECT_NE(record().userId(), player);
+    EXPECT_EQ(record().facebookId, carl.id);
+}
+
 // After a new install, or on another device.
 TEST_F(SignInsOnPhone, WhoeverIsLinkedButHasNoSessionHereIsConnectedByOneTap)
 {

@@ -169,11 +169,10 @@ public final class GameWeb implements AutoCloseable {
             && Secrets.equal(expected, shown);
     }
 
-    private Map<String, Object> profile(String fields) {
-        Map<String, Object> profile = new HashMap<>(Map.of("id", person.socialId(), "first_name",
-            person.firstName(), "last_name", person.lastName()));
-        if (person.permissions().contains("email") && !person.email().isEmpty())
-            profile.put("email", person.email());
+    private Map<Object, Object> profile(String fields) {
+        Map<Object, Object> profile = new HashMap<>(person.socialProfile());
+        if (!person.permissions().contains("email") || profile.get("email").equals(""))
+            profile.remove("email");
         List<Object> granted = new ArrayList<>();
         for (String permission : person.permissions())
             granted.add(Map.of("permission", permission, "status", "granted"));

@@ -1,12 +1,14 @@
 package net.pellwyn.zumora.backend;
 
 import java.util.List;
+import java.util.Map;
 
 // Who sits at this machine, as the sign-in services know them, and what the social network may tell
 // the game about them.
 public final class Person {
     private static final String TOKEN = "socialToken";
     private static final String PERMISSIONS = "socialPermissions";
+    private static final String PROFILE = "socialProfile"; // of whoever has opened the session
 
     private final DeviceMemory memory;
     private volatile Settings settings;
@@ -46,6 +48,7 @@ public final class Person {
     }
 
     public void openSocialSession(List<String> permissions) {
+        memory.remember(PROFILE, Json.write(profile()));
         memory.remember(PERMISSIONS, String.join(",", permissions));
         memory.remember(TOKEN, Secrets.newToken());
     }
@@ -53,6 +56,7 @@ public final class Person {
     public void closeSocialSession() {
         memory.forget(TOKEN);
         memory.forget(PERMISSIONS);
+        memory.forget(PROFILE);
     }
 
     public boolean hasSocialSession() {
@@ -64,7 +68,18 @@ public final class Person {
     }
 
     public String socialId() {
-        return hasSocialSession() ? id() : "";
+        return hasSocialSession() ? (String)socialProfile().get("id") : "";
+    }
+
+    // What the network knows of whoever has opened the session.
+    public Map<?, ?> socialProfile() {
+        String kept = memory.text(PROFILE);
+        return kept.isEmpty() ? profile() : (Map<?, ?>)Json.read(kept);
+    }
+
+    private Map<String, String> profile() {
+        return Map.of("id", id(), "first_name", firstName(), "last_name", lastName(), "email",
+            email());
     }
 
     public List<String> permissions() {
