@@ -265,6 +265,7 @@ public:
     std::string fbSessionUserId(); // of whoever is signed in on this device
     virtual std::string getUserEmail();
     virtual void setUserEmail(const std::string& email);
+    void setUserName(const std::string& first, const std::string& last);
     void onLogin(bool loggedIn, const std::string& message) override;
     void onAPI(const std::string& tag, const std::string& body) override;
     void onPermission(bool granted, const std::string& message) override;

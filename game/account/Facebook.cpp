@@ -36,6 +36,14 @@ bool isForbiddenByDevice(const ParseError& error)
         == "com.facebook.sdk:SystemLoginDisallowedWithoutError";
 }
 
+// A record without the key would leave it there.
+void forgetAtBackend(const char* key)
+{
+    const ParseHandle user = parse_CurrentUser();
+    if (user && !parse_GetValue(user, key).isNone())
+        parse_UnsetValue(user, key);
+}
+
 }
 
 bool ZumoraGame::fbSessionOpened() { return PluginFacebook::isLoggedIn(); }
@@ -139,7 +147,7 @@ void ZumoraGame::takeUpFacebook(const SignInCompletion& completion)
     State& state = State::getInstance();
     facebookSessionOwner = state.userId();
     // First: it may be another player's record, which gets his names; or he was to be forgotten.
-    State::getInstance().readParseState([this, completion] {
+    state.readParseState([this, completion] {
         if (!isLoggedInWithFacebook()) {
             completion(false);
             return;
@@ -287,11 +295,21 @@ std::string ZumoraGame::getUserEmail() { return State::getInstance().email; }
 void ZumoraGame::setUserEmail(const std::string& email)
 {
     State::getInstance().email = email;
-    if (!email.empty())
+    if (email.empty())
+        forgetAtBackend("email");
+    else
         OneSignal_setEmail(email);
-    else if (const ParseHandle user = parse_CurrentUser();
-             user && !parse_GetValue(user, "email").isNone())
-        parse_UnsetValue(user, "email"); // a record without one would leave it there
+}
+
+void ZumoraGame::setUserName(const std::string& first, const std::string& last)
+{
+    State& state = State::getInstance();
+    state.firstName = first;
+    if (first.empty())
+        forgetAtBackend("firstname");
+    state.lastName = last;
+    if (last.empty())
+        forgetAtBackend("lastname");
 }
 
 void ZumoraGame::showFBLoginNeededMessage()
@@ -332,8 +350,7 @@ void ZumoraDovelGame::onAPI(const std::string& tag, const std::string& body)
     if (!profile.contains("id"))
         return;
     State& state = State::getInstance();
-    state.firstName = textOf(profile, "first_name");
-    state.lastName = textOf(profile, "last_name");
+    setUserName(textOf(profile, "first_name"), textOf(profile, "last_name"));
     state.facebookId = textOf(profile, "id");
     setUserEmail(textOf(profile, "email"));
     state.writeState();

@@ -44,12 +44,17 @@ bool keepIfKnown(std::string& known, const SignInData& data, const char* key)
 
 void keepUser(const SignInData& data, const char* firstNameKey)
 {
+    ZumoraGame& game = ZumoraGame::getInstance();
     State& state = State::getInstance();
-    if (keepIfKnown(state.firstName, data, firstNameKey) && !data.contains("lastname"))
-        state.lastName.clear(); // the one name is the whole one
-    keepIfKnown(state.lastName, data, "lastname");
+    std::string first = state.firstName;
+    // Where there is no last one, the one name is the whole one.
+    std::string last = data.contains("lastname") ? state.lastName : "";
+    const bool isFirstKnown = keepIfKnown(first, data, firstNameKey);
+    const bool isLastKnown = keepIfKnown(last, data, "lastname");
+    if (isFirstKnown || isLastKnown)
+        game.setUserName(first, last);
     if (std::string email; keepIfKnown(email, data, "email"))
-        ZumoraGame::getInstance().setUserEmail(email);
+        game.setUserEmail(email);
     state.writeState();
 }
 

@@ -288,6 +288,8 @@ ValueList BackendCopy::take(ParseHandle user)
     ValueMap mixed;
     parse_ConvertToValueMap(user, server);
     const Owner owner = changeOwner();
+    if (owner != Owner::Other)
+        record.keepConsentsIn(server);
     if (owner != Owner::Same)
         record.takeIdentity(server);
     if (owner == Owner::Other)
@@ -295,6 +297,8 @@ ValueList BackendCopy::take(ParseHandle user)
     record.getCurrentState(local);
     const ValueMap& result = mergeState(local, server, mixed);
     if (&result != &local) {
+        if (&result == &server)
+            record.takeIdentity(server); // also what it has no more
         record.readStateFrom(result);
         tell("STATE_UPDATED");
         googleAnalytics_stateUpdated();

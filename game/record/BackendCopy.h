@@ -17,7 +17,8 @@ class EventListener;
 //
 // The player may have played on another device meanwhile. Nothing is saved to the backend before
 // its copy has been read, or the richer record would be lost; a save that comes too early waits.
-// The record that stays gets the purchases that only the other one has.
+// The record that stays gets the purchases that only the other one has, and what the player has
+// agreed to here.
 //
 // What was read holds only while the backend keeps other devices out, that is while this one goes
 // on saving. Any answer can be late, lost or wrong, so each counts for the moment at which it was

@@ -190,6 +190,14 @@ void State::takeIdentity(const ValueMap& from)
     gdprConsent = valueOr(from, "GDPRConsent", 0.0);
 }
 
+void State::keepConsentsIn(ValueMap& otherRecord) const
+{
+    for (const auto& [key, time] : {std::pair("TermsOfServiceConsent", termsOfServiceConsent),
+                                    std::pair("GDPRConsent", gdprConsent)})
+        if (time > valueOr(otherRecord, key, 0.0))
+            otherRecord[key] = DateTime{time};
+}
+
 void State::updateInitialCredits()
 {
     const std::int64_t tuned = Defaults::getInstance().initialCredits();

@@ -93,6 +93,8 @@ public:
 
     // Who he is and what he has agreed to, as that record says: nothing of the present stays.
     void takeIdentity(const ValueMap& from);
+    // Of what he has agreed to twice, the later date counts.
+    void keepConsentsIn(ValueMap& otherRecord) const;
     // What a new player starts with is tuned, and the values may have come since `reset`. Nothing
     // changes when he has begun to play.
     void updateInitialCredits();

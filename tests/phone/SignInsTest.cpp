@@ -379,10 +379,25 @@ TEST_F(SignInsOnPhone, TheNameAndTheAddressAreThoseOfTheLastService)
 {
     startOn("phone");
     signIn(google);
+    play(1, 1);
+    leave();
+    startOn("tablet");
+    signIn(google);
+    leave();
+    startOn("phone");
     turn([] { game().loginWithAmazon([](bool) {}); });
     settleAll();
-    EXPECT_EQ(record().firstName + record().lastName, "Ann Lee");
+    play(1, 1);
+    leave();
+    for (const char* device : {"phone", "tablet"}) {
+        startOn(device);
+        stay(200);
+        EXPECT_EQ(record().firstName + record().lastName, "Ann Lee");
+        EXPECT_TRUE(ofPlayer("lastname").isNone());
+        leave();
+    }
 
+    startOn("phone");
     sitDown({ann.id, ann.firstName, ann.lastName, ""});
     signIn(facebook);
     EXPECT_EQ(record().email, "");
@@ -488,16 +503,23 @@ TEST_F(SignInsOnPhone, ADeletionStaysOne)
     }
 }
 
-TEST_F(SignInsOnPhone, ARequestForDeletionOutlivesAnUpdateOfTheGame)
+TEST_F(SignInsOnPhone, WhatThePlayerHasDecidedOutlivesAnUpdateOfTheGame)
 {
     startOn("phone");
-    turn([] { game().deletePersonalData([](auto) {}); });
+    const double agreed = std::floor(now);
+    turn([&] {
+        game().deletePersonalData([](auto) {});
+        record().termsOfServiceConsent = record().gdprConsent = agreed;
+        record().writeState(); // and the backend doesn't hear of it any more
+    });
     ASSERT_TRUE(game().deletePersonalDataRequested());
     userDefaults_SetValueForKey("RecordOwner", Value()); // earlier versions don't note it
-    leave();
+    userDefaults_Synchronize();
     startOn("phone");
     stay(60);
     EXPECT_TRUE(game().deletePersonalDataRequested());
+    EXPECT_EQ(record().termsOfServiceConsent, agreed);
+    EXPECT_EQ(record().gdprConsent, agreed);
 }
 
 }
