@@ -297,8 +297,9 @@ ValueList BackendCopy::take(ParseHandle user)
     record.getCurrentState(local);
     const ValueMap& result = mergeState(local, server, mixed);
     if (&result != &local) {
-        if (&result == &server)
-            record.takeIdentity(server); // also what it has no more
+        // Also what it has no more, unless it never heard of a sign-in.
+        if (&result == &server && server.contains("firstname"))
+            record.takeIdentity(server);
         record.readStateFrom(result);
         tell("STATE_UPDATED");
         googleAnalytics_stateUpdated();

@@ -405,6 +405,23 @@ TEST_F(SignInsOnPhone, TheNameAndTheAddressAreThoseOfTheLastService)
     EXPECT_TRUE(ofPlayer("email").isNone());
 }
 
+// Google tells them only once.
+TEST_F(SignInsOnPhone, TheNameAndTheAddressStayThoughTheBackendNeverHeardOfThem)
+{
+    startOn("phone");
+    for (int saves = 0; saves < 9; ++saves)
+        plan("parse_SaveEventually", "silent");
+    signIn(google);
+    kill();
+    pass(200);
+    saveElsewhere(R"({"XP":5000,"currentInstallationId":"<close-session>"})");
+    start();
+    ASSERT_EQ(record().xp, 5000);
+    EXPECT_EQ(record().lastName, ann.lastName);
+    stay(200);
+    EXPECT_EQ(ofPlayer("email").asString(), ann.email);
+}
+
 TEST_F(SignInsOnPhone, ASignInThatIsAnsweredLateIsWelcomedOnce)
 {
     startOn("phone");
