@@ -267,6 +267,31 @@ TEST_F(SignInsOnPhone, WhoeverHandsTheTabletOverKeepsWhatHasJustBeenWon)
     }
 }
 
+// The notice that she plays elsewhere comes while he signs in.
+TEST_F(SignInsOnPhone, WhoeverPlaysOnHerPhoneDoesntKeepTheNextOneFromTheTablet)
+{
+    sitDown(bob);
+    startOn("his phone");
+    signIn(facebook);
+    const std::string his = record().userId();
+    leave();
+    sitDown(ann);
+    startOn("tablet");
+    signIn(facebook);
+    stay(60);
+    pass(200);
+    saveElsewhere(R"({"SpinsDone":1})");
+    disconnect(ways[2]);
+
+    sitDown(bob);
+    facebook.take();
+    settleAll();
+    ASSERT_TRUE(openDialog("ZDSessionAlreadyOpenDialog"));
+    pressAlerts(1);
+    EXPECT_EQ(record().userId(), his);
+    EXPECT_FALSE(openDialog("ZDSessionAlreadyOpenDialog"));
+}
+
 TEST_F(SignInsOnPhone, AnOpenSessionOfFacebookTellsNobodyElseWhoHeIs)
 {
     sitDown(bob);
