@@ -5,10 +5,23 @@
 #include "stage/actions/Actions.h"
 #include "ui/Layout.h"
 
-#include <algorithm>
+#include <array>
+#include <cmath>
 
 namespace {
 
+// As parts of the reels' area, from its bottom left corner.
+const std::array<std::vector<stage::Vec2>, 9> ways{{
+    {{0, 0.5f}, {1, 0.5f}},
+    {{0, 0.8f}, {1, 0.8f}},
+    {{0, 0.2f}, {1, 0.2f}},
+    {{0, 0.95f}, {1, 0.05f}},
+    {{0, 0.05f}, {1, 0.95f}},
+    {{0, 0.95f}, {0.15f, 0.95f}, {0.5f, 0.52f}, {0.85f, 0.95f}, {1, 0.95f}},
+    {{0, 0.05f}, {0.15f, 0.05f}, {0.5f, 0.48f}, {0.85f, 0.05f}, {1, 0.05f}},
+    {{0, 0.55f}, {0.15f, 0.55f}, {0.5f, 0.95f}, {0.85f, 0.55f}, {1, 0.55f}},
+    {{0, 0.45f}, {0.15f, 0.45f}, {0.5f, 0.05f}, {0.85f, 0.45f}, {1, 0.45f}},
+}};
 constexpr int paylineAutoShowTag = 123;
 constexpr float paylineFade = 0.25f;
 constexpr float paylineRest = 5;
@@ -24,20 +37,29 @@ int linesDrawnFor(int count)
 
 }
 
+std::vector<stage::Vec2> ZDReelsNode::wayOfPayLine(int line) const
+{
+    const stage::Vec2 corner{reelsX, reelsBaseY + pick(9.0f, 4.0f)};
+    const float furtherApart = symbolOffset.y - usualRowDistance(symbolSize.height);
+    std::vector<stage::Vec2> way;
+    for (const stage::Vec2 part : ways.at(line)) {
+        stage::Vec2 point{part.x * reelsAreaSize.width, part.y * reelsAreaSize.height};
+        // A bend moves with its row. The numbers at the ends keep their places.
+        if (part.x > 0 && part.x < 1)
+            point.y += std::round(2 * part.y - 1) * furtherApart;
+        way.push_back(corner + point);
+    }
+    return way;
+}
+
 void ZDReelsNode::mkPayLines()
 {
     const int drawn = linesDrawnFor(lineCount);
-    const stage::Vec2 corner{reelsX, reelsBaseY + pick(9.0f, 4.0f)};
     for (int line = 0; line < drawn; ++line) {
-        std::vector<stage::Vec2> points;
-        for (const stage::Vec2 point : wayOfPayLine(line))
-            points.push_back(
-                corner
-                + stage::Vec2(point.x * reelsAreaSize.width, point.y * reelsAreaSize.height));
         // Nine lines share the two sides.
         const bool atStart = drawn < allLines || line < straightLines;
         const bool atEnd = drawn < allLines || line >= straightLines;
-        payLines.emplace_back(this, frameSheet.get(), line, points, atStart, atEnd,
+        payLines.emplace_back(this, frameSheet.get(), line, wayOfPayLine(line), atStart, atEnd,
                               stage::Color::green);
     }
 }

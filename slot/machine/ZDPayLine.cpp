@@ -16,17 +16,6 @@ using design::middle;
 
 namespace {
 
-const std::array<std::vector<stage::Vec2>, 9> ways{{
-    {{0, 0.5f}, {1, 0.5f}},
-    {{0, 0.8f}, {1, 0.8f}},
-    {{0, 0.2f}, {1, 0.2f}},
-    {{0, 0.95f}, {1, 0.05f}},
-    {{0, 0.05f}, {1, 0.95f}},
-    {{0, 0.95f}, {0.15f, 0.95f}, {0.5f, 0.52f}, {0.85f, 0.95f}, {1, 0.95f}},
-    {{0, 0.05f}, {0.15f, 0.05f}, {0.5f, 0.48f}, {0.85f, 0.05f}, {1, 0.05f}},
-    {{0, 0.55f}, {0.15f, 0.55f}, {0.5f, 0.95f}, {0.85f, 0.55f}, {1, 0.55f}},
-    {{0, 0.45f}, {0.15f, 0.45f}, {0.5f, 0.05f}, {0.85f, 0.45f}, {1, 0.45f}},
-}};
 constexpr float startGap = 0.25f;
 constexpr float endGap = 0.04f;
 constexpr float stripStretch = 2000; // the strips are two points wide and cut to the band
@@ -74,8 +63,6 @@ stage::Node* addGroup(stage::Node* reels)
 }
 
 }
-
-const std::vector<stage::Vec2>& wayOfPayLine(int index) { return ways.at(index); }
 
 std::vector<BandPiece> payLineBand(const std::vector<stage::Vec2>& points, float thickness,
                                    bool numberAtStart, bool numberAtEnd)

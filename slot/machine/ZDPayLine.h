@@ -11,10 +11,6 @@ class Node;
 
 class TextureManager;
 
-// How each of the nine lines runs over three reels: points as parts of the reels' area, from its
-// bottom left corner. A definition lists its lines in this order.
-const std::vector<stage::Vec2>& wayOfPayLine(int index);
-
 // A band of one thickness along a line with bends: the corners of each piece, in order around it.
 // An end without a number stops short, the first by a quarter of its piece, the last by a little.
 using BandPiece = std::array<stage::Vec2, 4>;

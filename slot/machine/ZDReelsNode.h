@@ -385,6 +385,9 @@ public:
 
     // -- The lines over the reels (PayLines.cpp); only machines of 2 to 9 lines have any.
     void mkPayLines();
+    // How a line runs over three reels; they count from 0, and a definition lists them in this
+    // order.
+    std::vector<stage::Vec2> wayOfPayLine(int line) const;
     void showAllPayLines();
     void hideAllPayLines();
     void hidePayLinesWithFade(float seconds);
@@ -432,6 +435,7 @@ private:
 
     SlotRecord& currentRecord();
     bool isGuest() const { return guest; }
+    float usualRowDistance(float symbolHeight) const;
     void addReelBorders(stage::Node* parent, const std::string& side, const std::string& top,
                         const std::string& bottom);
     void countBonusSymbols();

@@ -4,7 +4,6 @@
 #include "slot/engine/PayLine.h"
 #include "slot/engine/PayTable.h"
 #include "slot/engine/Slot.h"
-#include "slot/machine/ZDPayLine.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/features/Features.h"
 #include "slot/machine/paytable/ZDPayTableDialog.h"
@@ -35,20 +34,18 @@ void addTextsOn(stage::Node& node, std::set<std::string>& texts)
         addTextsOn(*child, texts);
 }
 
-// Where the drawn line crosses the middles of the reels.
-std::vector<Cell> cellsUnderLine(int line, int reels, const Window& window)
+// On each reel the one whose symbol is nearest to the drawn line.
+std::vector<Cell> cellsUnderLine(int line, ZDReelsNode& reels)
 {
-    const std::vector<stage::Vec2>& way = wayOfPayLine(line);
+    const std::vector<stage::Vec2> way = reels.wayOfPayLine(line);
     std::vector<Cell> cells;
-    for (int reel = 0; reel < reels; ++reel) {
-        const float x = (static_cast<float>(reel) + 0.5f) / static_cast<float>(reels);
+    for (int reel = 0; reel < reels.visualWindowWidth(); ++reel) {
+        const stage::Node* const symbol = reels.symbolSpriteAt(reel, 0);
+        const float x = reels.toNode(symbol->getParent()->toWorld(symbol->getPosition())).x;
         const auto end = std::ranges::find_if(way, [x](stage::Vec2 bend) { return bend.x >= x; });
         const auto start = std::prev(end);
         const float y = std::lerp(start->y, end->y, (x - start->x) / (end->x - start->x));
-        int row = static_cast<int>((1 - y) * static_cast<float>(window.height(reel)));
-        for (int hidden = 0; !window.notMaskedOut(reel, hidden); ++hidden)
-            ++row;
-        cells.push_back(cellAt(reel, row));
+        cells.push_back(reels.cellAtPosition(reels.toWorld({x, y})));
     }
     return cells;
 }
@@ -146,9 +143,8 @@ private:
             return;
         const Slot& slot = *reels().lastPlayedSlot();
         for (const auto& line : slot.payTable()->prizeSets().front().lines)
-            EXPECT_TRUE(std::ranges::includes(
-                line->coords(),
-                cellsUnderLine(line->index(), reels().visualWindowWidth(), slot.window())))
+            EXPECT_TRUE(
+                std::ranges::includes(line->coords(), cellsUnderLine(line->index(), reels())))
                 << "line " << line->index() + 1 << " lights up over other cells";
     }
 
@@ -206,6 +202,7 @@ private:
             return true;
         };
         expectAsFound(play(find.start, {.step = 2 * step, .watch = watch}), find);
+        expectLinesToLightUpOverTheirCells();
     }
 
     // It was found after many other rounds, and is played again by one who has just come back.
