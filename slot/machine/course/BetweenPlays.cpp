@@ -79,8 +79,11 @@ void ZDReelsNode::startNextPlayIfDue()
         return;
     if (autoplay == Autoplay::Ending && freeSpins() <= 0)
         autoplay = Autoplay::Off;
-    else if (!waitsForLines && countUp == 0 && scene->spinButtonIsUp() && scene->winHasBeenRead())
-        repeatBet();
+    else if (!waitsForLines && countUp == 0 && scene->spinButtonIsUp()) {
+        scene->finishWinCount();
+        if (scene->winHasBeenRead())
+            repeatBet();
+    }
 }
 
 void ZDReelsNode::autospin() { waitsForLines = false; }

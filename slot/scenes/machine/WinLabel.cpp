@@ -29,8 +29,9 @@ void WinLabel::watch(float seconds)
     standing = string();
 }
 
-bool WinLabel::hasBeenRead()
+void WinLabel::finishCount()
 {
     static_cast<RampUpdateStrategy*>(getStrategy())->finish(getTextNode());
-    return string() == standing && standsFor >= timeToRead;
 }
+
+bool WinLabel::hasBeenRead() const { return string() == standing && standsFor >= timeToRead; }

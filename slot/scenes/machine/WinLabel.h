@@ -8,9 +8,10 @@ public:
     using Node::init;
     bool init(NumericLabelSprite::Selector won);
 
-    // Whether the sum has stood there for a moment, with no dialog over it. Who asks wants to go
-    // on: a count that still runs comes to its end now.
-    bool hasBeenRead();
+    // A count that still runs comes to its end now.
+    void finishCount();
+    // Whether the sum has stood there for a moment, with no dialog over it.
+    bool hasBeenRead() const;
 
 private:
     void watch(float seconds);

@@ -238,7 +238,8 @@ void ZDMainScene::stopLabelsRamp()
 }
 
 void ZDMainScene::hideWinText() { winText->setVisible(false); }
-bool ZDMainScene::winHasBeenRead() { return winLabel->hasBeenRead(); }
+void ZDMainScene::finishWinCount() { winLabel->finishCount(); }
+bool ZDMainScene::winHasBeenRead() const { return winLabel->hasBeenRead(); }
 
 void ZDMainScene::refresh()
 {

@@ -54,7 +54,8 @@ public:
     void updateCreditsWithDuration(float seconds);
     void stopLabelsRamp();
     void hideWinText();
-    bool winHasBeenRead(); // see `WinLabel`
+    void finishWinCount();
+    bool winHasBeenRead() const; // see `WinLabel`
     void refresh();
 
     // -- The message window (SceneMessages.cpp). Texts are those that the player reads.
