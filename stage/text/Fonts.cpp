@@ -23,7 +23,8 @@ namespace {
 
 constexpr const char* standardFile = "RobotoCondensed-Bold.ttf";
 constexpr const char* fallbackFile = "Fallback.ttf";
-constexpr const char* japaneseFile = "ipaexg.ttf"; // many letters have a Chinese and a Japanese shape
+// Many letters have a Chinese and a Japanese shape.
+constexpr const char* japaneseFile = "ipaexg.ttf";
 constexpr float smallestSize = 4;
 constexpr float largestSize = 400; // larger texts are drawn from characters of this size
 constexpr std::size_t manyFonts = 100; // a window that is resized asks for ever new sizes
@@ -104,7 +105,9 @@ Font* Fonts::openSystemFont(const std::string& file, float sizeInPixels, bool bo
     }
     if (byName.size() > manyFonts)
         dropUnused();
-    Font* font = create<SystemFont>(opened, size, bolder, library->atlas.get(), substitute);
+    auto* const font = create<SystemFont>(opened, size, bolder, library->atlas.get(), substitute);
+    if (file == japaneseFile)
+        font->borrowSigns(); // its own are as wide as its letters
     byName[key] = font;
     return font;
 }

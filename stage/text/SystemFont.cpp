@@ -13,6 +13,7 @@ namespace {
 constexpr float fixed6 = 64; // FreeType's 26.6 numbers
 constexpr float fixed16 = 65536;
 constexpr float boldness = 0.025f; // of the font's size
+constexpr char32_t firstEastAsianLetter = 0x2e80;
 
 GlyphPicture copyOf(const FT_Bitmap& bitmap)
 {
@@ -52,8 +53,11 @@ const Glyph* SystemFont::find(char32_t character)
 {
     const auto [found, isNew] = entries.try_emplace(character);
     Entry& entry = found->second;
-    if (isNew)
-        entry.defined = draw(character, entry.glyph) || borrow(character, entry.glyph);
+    if (isNew) {
+        const bool borrowsFirst = borrowsSigns && character < firstEastAsianLetter;
+        entry.defined = (borrowsFirst && borrow(character, entry.glyph))
+            || draw(character, entry.glyph) || borrow(character, entry.glyph);
+    }
     return entry.defined ? &entry.glyph : nullptr;
 }
 

@@ -20,6 +20,9 @@ public:
     bool init(std::shared_ptr<FontFile> file, float pixels, bool bolder, GlyphAtlas* atlas,
               Substitute substitute);
     ~SystemFont() override;
+    // For a font whose signs, such as a bullet, don't go with Latin letters: those of the
+    // substitute come first.
+    void borrowSigns() { borrowsSigns = true; }
 
     const Glyph* find(char32_t character) override;
     float getKerning(char32_t before, char32_t after) const override;
@@ -35,6 +38,7 @@ private:
     };
     std::shared_ptr<FontFile> file;
     bool bolder = false;
+    bool borrowsSigns = false;
     Ref<GlyphAtlas> atlas;
     std::vector<int> usedPages; // one for each picture of its own
     Substitute substitute;

@@ -81,6 +81,8 @@ TEST_F(Labels, JapaneseReadersGetTheirOwnShapesOfLetters)
     };
     EXPECT_NE(shape("ja", U'骨'), shape("zh", U'骨'));
     EXPECT_EQ(shape("ja", U'한'), shape("ko", U'한')) << "its font has no Korean";
+    EXPECT_EQ(shape("ja", U'●'), shape("en", U'●')) << "signs stand beside Latin letters, too";
+    EXPECT_NE(shape("ja", U'♫'), Size()) << "no other font has it";
     setDeviceLanguage("en");
 }
 
