@@ -68,13 +68,13 @@ def digital(size, digital=True, width=0.42):
 
 
 def lettered(size, chars, face="Roboto Condensed", look="gold", rim=None, rim_width=0.0, outline=0.045, depth=0.05, gloss=0.3,
-             shadow=0.04, glow=None, spacing=0.0, plain=False):
+             shadow=0.04, glow=None, spacing=0.0, blank=1.0, plain=False):
     """Letters as in the rest of the art; `size` is the line's height in pixels, the widths are shares of it.
-    `plain`: white and flat, to be coloured by the label."""
+    `blank`: the share of its usual width that a blank takes. `plain`: white and flat, to be coloured by the label."""
     em = size * 0.84
     pad = round(size * (rim_width + outline + shadow * 2.2)) + 2
     for character in dict.fromkeys(chars):
-        room = s.advance(character, em, face)
+        room = s.advance(character, em, face) * (blank if character == " " else 1)
         canvas = Canvas(round(room) + 2 * pad, size + 2 * pad, 1)
         # All letters share one light from the top of the capitals to the baseline.
         base = pad + size * 0.78

@@ -165,7 +165,8 @@ class Title:
                 stem = self._file(name, "fnt").removesuffix(".fnt")
                 # Nearly all titles show their prizes in the same letters.
                 page = None if tone or letters else f"zd_s_amounts{size}"
-                font(f"{stem}.fnt", size * 2, 0.45, page, chars=AMOUNT + letters, face="Roboto Black", outline=0.045, shadow=0.02,
+                # A blank stands for the missing digit of "x 5", which must still read as one.
+                font(f"{stem}.fnt", size * 2, 0.45, page, chars=AMOUNT + letters, face="Roboto Black", outline=0.045, shadow=0.02, blank=0.3,
                      look=((0, WHITE), (1, lighter(tone, 0.3))) if tone else BRIGHT)
                 self._own(f"{stem}-hd.fnt")
                 self._own(f"{stem}-ipad-hd.fnt")

@@ -12,6 +12,6 @@ t.machine({**{f"JACKPOT-{name.upper()}": line(f"J{name}", pay, wilds="", fixed=T
 t.celebration(sound="jackpot_sign", title="bpawesome", raised=20)
 t.pictures({"fbarjackpots": display(930, 92).sized(930, 92, (384, 40)), "otitlefeature": tip_title("MULTIPLIERS"),
             "pjackpot{mini,minor,major,grand,mega}": words("{} JACKPOT", 380, 46)})
-t.fonts({"wildmultipfont": 70}, letters=" ")
+t.fonts({"wildmultipfont": 70})
 t.sounds({"jackpot_symbols": "jackpot", "moon_wild_multiplier_symbol.m4a": "sparkle"})
 t.texts(HOTTIP_MON_FEATURE=say.wilds_up_to(5).lines(2), PAYTABLE_MON_MULTIPLIERS=say.wilds_multiply)
