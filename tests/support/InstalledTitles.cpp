@@ -16,7 +16,10 @@ void installTitle(int gameId)
     for (const std::string& path : GameDownloader::collectFiles(title)) {
         const std::string name = nameOnDevice(path);
         const fs::path published = fs::path(downloadsFolder()) / name;
-        if (fs::exists(published) && !fs::exists(fs::symlink_status(udocs(name))))
-            fs::create_symlink(published, udocs(name));
+        std::error_code failure;
+        if (fs::exists(published))
+            fs::create_symlink(published, udocs(name), failure);
+        if (failure && failure != std::errc::file_exists)
+            throw fs::filesystem_error("A title can't be installed", udocs(name), failure);
     }
 }
