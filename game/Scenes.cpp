@@ -40,7 +40,7 @@ bool areFilesSound(const std::string& title)
         const std::string name = nameOnDevice(path);
         const std::string file = udocs(name);
         if (!stage::files().exists(file))
-            return true;
+            return stage::files().exists(name); // it came with the game
         return std::ranges::count(pictures, name) > 0 ? stage::textures().get(file) != nullptr
                                                       : !GameDownloader::isDamaged(file);
     });

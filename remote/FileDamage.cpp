@@ -10,6 +10,9 @@
 
 namespace {
 
+// "zd_t_lobby-hd.plist" lists the frames of the picture beside it.
+bool isSheet(const std::string& name) { return name.find("_t_") != std::string::npos; }
+
 // Tuning values and campaigns are withdrawn by emptying their lists; a sheet without frames would
 // leave a machine without symbols.
 bool isDamagedList(const std::string& name, const std::string& content)
@@ -17,7 +20,7 @@ bool isDamagedList(const std::string& name, const std::string& content)
     const ValueMap list = propertylist::parse(content);
     if (list.empty())
         return !(isTuningFile(name) || isSchedule(name)) || !propertylist::holdsMap(content);
-    return list.contains("frames") && !stage::FrameTable::holdsFrames(list);
+    return (isSheet(name) || list.contains("frames")) && !stage::FrameTable::holdsFrames(list);
 }
 
 bool isDamagedFont(const std::string& content)

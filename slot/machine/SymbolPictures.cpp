@@ -94,6 +94,11 @@ stage::Rect SymbolPictures::rectFor(int index, bool blurred) const
     return blurred ? blurredPlaces[index] : frames[index]->getRect();
 }
 
+bool SymbolPictures::areMissing() const
+{
+    return std::ranges::all_of(frames, [](const auto& frame) { return !frame; });
+}
+
 stage::Texture* SymbolPictures::getTexture(bool blurred) const
 {
     return blurred ? blurredTexture.get() : sharpTexture.get();

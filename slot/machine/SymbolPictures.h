@@ -40,6 +40,8 @@ public:
     stage::Rect rectFor(int index, bool blurred) const;
     stage::Texture* getTexture(bool blurred) const;
     const Frames& getFrames() const { return frames; }
+    // The sheet has none of them.
+    bool areMissing() const;
 
 private:
     Frames frames;

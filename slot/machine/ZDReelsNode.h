@@ -184,6 +184,8 @@ public:
     virtual stage::Rect symbolImgsRectForIx(int index, bool blurred) const;
     // Makes the sharp and the blurred pictures of the symbols.
     const SymbolPictures::Frames& preCreateSymbols();
+    // False when the title's sheet has none of them.
+    bool hasSymbolPictures() const { return !pictures.areMissing(); }
     // All columns, or one into its node: where the first reel's top symbol stands, the way to the
     // next reel and up to the row before, and a symbol's size.
     virtual void createSymbols();

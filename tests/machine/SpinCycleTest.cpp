@@ -14,6 +14,7 @@
 #include "tests/support/Finger.h"
 #include "tests/support/FiveReels.h"
 #include "ui/buttons/ButtonSprite.h"
+#include "ui/sheets/AssetNames.h"
 
 namespace {
 
@@ -264,6 +265,13 @@ TEST_F(ClosedMachine, LeadsBackInsteadOfBreaking)
     EXPECT_FALSE(sitDownAt("ZDClassicReelsNode")) << "its definition is damaged";
     EXPECT_EQ(game->createGameNode(ZumoraGame::noGame, nullptr), nullptr);
     EXPECT_EQ(game->createGameNode(-1, nullptr), nullptr);
+}
+
+TEST_F(ClosedMachine, TakesNoBetsWithoutItsSymbols)
+{
+    stage::files().write(udocs(Hdname("zd_t_classic.plist")),
+                         stage::files().read(Hdname("zd_t_reels.plist")));
+    EXPECT_FALSE(sitDownAt("ZDClassicReelsNode")) << "it has the sheet of something else";
 }
 
 }

@@ -291,6 +291,23 @@ TEST_F(DownloadsOnPhone, ADamagedTitleIsFetchedAgain)
     }
 }
 
+TEST_F(DownloadsOnPhone, ATitleThatHasLostAFileIsFetchedInsteadOfOpening)
+{
+    startInLobby();
+    touch(turnTo(classic));
+    waitForDownloads();
+    kill();
+    startInLobby();
+    const ZDGameThumb& thumb = turnTo(classic);
+    std::filesystem::remove(udocs(Hdname("zd_t_classic.plist")));
+    touch(thumb);
+    EXPECT_TRUE(thumb.downloading()) << "it opens without symbols";
+    waitForDownloads();
+    touch(thumb);
+    frames(3, 1);
+    EXPECT_TRUE(isInMachine());
+}
+
 TEST_F(DownloadsOnPhone, TheCorrectionsOfATitleCountTogetherWhenItOpens)
 {
     startInLobby();

@@ -330,6 +330,22 @@ TEST_F(Downloads, WhatWasPublishedDamagedReplacesNoGoodCopy)
     EXPECT_EQ(kinds, (std::set<std::string>{"fnt", "jpg", "ogg", "plist", "png"}));
 }
 
+TEST_F(Downloads, AListWithoutFramesReplacesNoSheet)
+{
+    downloader().initializationComplete();
+    for (const char* key : {"frames", "metadata"}) {
+        const std::string name = std::string("zd_t_") + key + "-hd.plist";
+        writeFile(udocs(name), "good");
+        const std::string list = std::string("<plist><dict><key>") + key
+            + "</key><dict><key>a</key><dict/></dict></dict></plist>";
+        network.setAnswer([&list](const std::string&) { return ContentNetwork::whole(list); });
+        const std::size_t before = network.asked().size();
+        downloader().pushFileAtFront({.path = "games/x/" + name});
+        waitFor([&] { return network.asked().size() > before && !isOnItsWay(name); });
+        EXPECT_EQ(readFile(udocs(name)), "good") << key;
+    }
+}
+
 TEST_F(Downloads, ANewPictureShowsAtOnce)
 {
     const auto draw = [](int width, const std::string& path) {

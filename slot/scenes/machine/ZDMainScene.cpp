@@ -131,6 +131,8 @@ bool ZDMainScene::changeToGame(int gameId)
     reels->setPosition(layoutSize().width / 2 - machineWidth / 2 - pick(3.0f, 1.5f),
                        pick(138.0f, 57.96f));
     reels->drawWithTournament();
+    if (!reels->hasSymbolPictures())
+        return false;
     addChild(reels->getBackground(), backgroundZ);
     addChild(reels, reelsZ);
 
