@@ -102,6 +102,12 @@ void GDWorker::stop()
     removeTimeOut();
 }
 
+void GDWorker::drop()
+{
+    file.reset();
+    stop();
+}
+
 std::string GDWorker::localpath() const
 {
     if (!file)
@@ -197,8 +203,7 @@ void GDWorker::retryWithError()
 {
     if (file)
         gameDownloader.pushFileAfterError(*file);
-    file.reset();
-    stop();
+    drop();
     stage::timers().setOnce(this, "RetryCallback", secondsBeforeRetry, [this] { start(); });
 }
 

@@ -30,6 +30,8 @@ public:
     void start();
     // Ends the transfer. The file stays with the worker.
     void stop();
+    // Ends the transfer and forgets the file.
+    void drop();
 
     // Null when it has nothing to do.
     const GDFile* downloadingFile() const { return file ? &*file : nullptr; }

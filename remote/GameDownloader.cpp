@@ -243,13 +243,26 @@ void GameDownloader::countFilesOfGames()
     }
 }
 
+void GameDownloader::dropCorrection(const std::string& path)
+{
+    const auto isIt = [&path](const GDFile& file) { return file.correctedOn && file.path == path; };
+    std::erase_if(queue, isIt);
+    for (const auto& worker : workers)
+        if (const GDFile* const file = worker->downloadingFile(); file && isIt(*file))
+            worker->drop();
+    corrections::forget(nameOnDevice(path));
+}
+
 void GameDownloader::downloadGame(int gameId, bool announce)
 {
     const std::string title = gameTitle(gameId);
     // A copy: an arriving file leaves the set.
-    for (const std::string& path : std::set(missingFilesByGame[gameId]))
-        if (!shouldSkipFilename(path))
-            pushFileAtFront({path, title, gameId});
+    for (const std::string& path : std::set(missingFilesByGame[gameId])) {
+        if (shouldSkipFilename(path))
+            continue;
+        dropCorrection(path);
+        pushFileAtFront({path, title, gameId});
+    }
     if (announce)
         tell("GD_DOWNLOAD_GAME_STARTED_NOTIFICATION", {{"Game", gameId}});
 }
@@ -260,9 +273,10 @@ void GameDownloader::removeGame(int gameId)
         if (shouldSkipFilename(path))
             continue;
         stage::files().remove(udocs(nameOnDevice(path)));
-        corrections::forget(nameOnDevice(path));
+        dropCorrection(path);
         missingFilesByGame[gameId].insert(path);
     }
+    startWorkers();
     tell("GD_GAME_REMOVED_NOTIFICATION", {{"Game", gameId}});
 }
 

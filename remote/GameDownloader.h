@@ -101,6 +101,8 @@ private:
     using Place = std::deque<GDFile>::const_iterator;
     void schedule(GDFile file, Place place);
     void startWorkers();
+    // It would wait beside a file that has gone, and count as that file.
+    void dropCorrection(const std::string& path);
     void reachabilityChanged();
     void countFilesOfGames();
     // The files that are queued or on their way.

@@ -406,6 +406,39 @@ TEST_F(Downloads, ATitleComesWithItsProgressAndGoesAgain)
     EXPECT_EQ(told.size(), 2u);
 }
 
+TEST_F(Downloads, ATitleThatIsRemovedDuringItsCorrectionComesBackWhole)
+{
+    constexpr int title = 7;
+    const auto published
+        = [](const std::string& name) { return readFile(downloadsFolder() + "/" + name); };
+    network.setAnswer(
+        [published](const std::string& name) { return ContentNetwork::whole(published(name)); });
+    std::set<std::string> paths;
+    ValueList corrected;
+    for (const std::string& path : GameDownloader::collectFiles(game->gameName(title))) {
+        const std::string name = nameOnDevice(path);
+        writeFile(udocs(name), published(name));
+        if (name.ends_with("-math.plist"))
+            continue; // it comes through the Java side
+        paths.insert(path);
+        corrected.push_back(ValueMap{{"File", path}, {"Date", DateTime{now}}});
+    }
+    tell({{"UpdateFilesToDate", corrected}});
+    network.pause(true);
+    downloader().initializationComplete();
+    const auto isComing
+        = [](const std::string& path) { return downloader().isFileSchedulle({.path = path}); };
+    ASSERT_TRUE(std::ranges::all_of(paths, isComing));
+
+    downloader().removeGame(title);
+    EXPECT_TRUE(std::ranges::none_of(paths, isComing));
+    downloader().downloadGame(title, true);
+    network.pause(false);
+    waitFor([&] { return downloader().downloadProgressForGame(title) == 0.75f; });
+    for (const std::string& path : paths)
+        EXPECT_TRUE(readFile(udocs(nameOnDevice(path))) == published(nameOnDevice(path))) << path;
+}
+
 TEST_F(Downloads, TheQueueServesWhatIsWantedNowFirst)
 {
     for (const char* path : {"a", "b"})
