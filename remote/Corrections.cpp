@@ -39,14 +39,24 @@ bool isMissing(const std::string& name, std::int64_t date)
 
 void take(const std::string& name)
 {
-    const std::string waiting = waitingPlace(name);
-    if (!stage::files().exists(waiting))
-        return;
-    const std::string current = currentPlace(name);
-    if (current.empty() || !isOlder(current, CurrentDevice::fileModificationDate(waiting)))
-        return forget(name); // the title has gone, and perhaps come anew
-    stage::files().rename(waiting, udocs(name));
-    forgetLoaded(udocs(name));
+    if (stage::files().rename(waitingPlace(name), udocs(name)))
+        forgetLoaded(udocs(name));
+}
+
+bool isOnItsWay(const std::string& path)
+{
+    return GameDownloader::getInstance().isFileSchedulle({.path = path});
+}
+
+// What a title uses of its remote folder. One that comes with the game lists no files, but its
+// definition can be corrected, too.
+std::vector<std::string> filesOf(const std::string& gameName)
+{
+    std::vector<std::string> paths = GameDownloader::collectFiles(gameName);
+    const std::string definition = titles + gameName + "/" + gameName + "-math.plist";
+    if (std::ranges::count(paths, definition) == 0)
+        paths.push_back(definition);
+    return paths;
 }
 
 }
@@ -78,18 +88,25 @@ std::string placeOf(const GDFile& correction)
     return correction.path.starts_with(titles) ? waitingPlace(name) : udocs(name);
 }
 
+std::vector<GDFile> awaitedFor(const std::string& gameName)
+{
+    const std::vector<std::string> paths = filesOf(gameName);
+    std::vector<GDFile> files = missing();
+    // By a clock that is behind, a copy that has come still seems too old.
+    std::erase_if(files, [&paths](const GDFile& file) {
+        return std::ranges::count(paths, file.path) == 0
+            || (stage::files().exists(placeOf(file)) && !isOnItsWay(file.path));
+    });
+    return files;
+}
+
 void takeFor(const std::string& gameName)
 {
-    const std::string folder = titles + gameName + "/";
-    // By a clock that is behind, a copy that has come still seems too old.
-    const auto isAwaited = [&](const GDFile& file) {
-        return file.path.starts_with(folder)
-            && (!stage::files().exists(placeOf(file))
-                || GameDownloader::getInstance().isFileSchedulle(file));
-    };
-    if (std::ranges::any_of(missing(), isAwaited))
+    const std::vector<std::string> paths = filesOf(gameName);
+    // Also one that the tuning values no longer name.
+    if (std::ranges::any_of(paths, isOnItsWay) || !awaitedFor(gameName).empty())
         return;
-    for (const std::string& path : GameDownloader::collectFiles(gameName))
+    for (const std::string& path : paths)
         take(nameOnDevice(path));
 }
 

@@ -7,7 +7,8 @@
 
 // Newer copies of files that the device has. Those of a title wait beside the old ones, also over
 // the game's end, and take their places together when the title opens: a new picture with the old
-// list of its frames shows wrong symbols, and free games go on by the definition that won them.
+// list of its frames shows wrong symbols, and free games go on by the definition that won them. So
+// one that can't be fetched holds the others back, until it is published anew or no longer wanted.
 namespace corrections {
 
 // What the tuning values want newer than it is here.
@@ -15,7 +16,9 @@ std::vector<GDFile> missing();
 // Where the file goes when it arrives.
 std::string placeOf(const GDFile& correction);
 
-// Of a title by its name, when none of them is missing.
+// Those of a title, by its name, that haven't come yet.
+std::vector<GDFile> awaitedFor(const std::string& gameName);
+// The title opens: what waits takes its place when nothing is awaited.
 void takeFor(const std::string& gameName);
 // Of a file by its name on the device.
 void forget(const std::string& name);

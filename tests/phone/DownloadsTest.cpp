@@ -308,98 +308,180 @@ TEST_F(DownloadsOnPhone, ATitleThatHasLostAFileIsFetchedInsteadOfOpening)
     EXPECT_TRUE(isInMachine());
 }
 
-TEST_F(DownloadsOnPhone, TheCorrectionsOfATitleCountTogetherWhenItOpens)
-{
-    startInLobby();
-    touch(turnTo(classic));
-    waitForDownloads();
-    const std::string list = Hdname("zd_t_classic.plist");
-    const std::string picture = Hdname("zd_t_classic.png");
-    const std::string definition = "classic-math.plist";
+namespace {
 
-    // Each copy has its number: the list as the width of a frame, the picture as a pixel.
-    const auto publishCopy = [&](int number) {
+// Three files of a title belong together. Each published copy has its number: the list as the width
+// of a frame, the picture as a pixel, the definition as a value.
+class Corrections: public DownloadsOnPhone {
+protected:
+    using Copies = std::vector<int>;
+    using Paths = std::vector<std::string>;
+
+    void startWithTitle()
+    {
+        startInLobby();
+        touch(turnTo(classic));
+        waitForDownloads();
+        for (const std::string& path : all)
+            setModificationDate(udocs(nameOnDevice(path)), 1); // they came long ago
+    }
+
+    void publishList(int number) const
+    {
         std::string frames = readFile(downloadsFolder() + "/" + list);
         frames.insert(frames.find("<dict>", frames.find("<key>frames</key>")) + 6,
                       "<key>copy</key><dict><key>rect</key><string>{{0,0},{"
                           + std::to_string(2 * number) + ",2}}</string></dict>");
         publish(list, frames);
+    }
+    void publishPicture(int number) const
+    {
         auto image = stage::Image::decode(readFile(downloadsFolder() + "/" + picture));
         image.pixels[0] = static_cast<std::uint8_t>(number);
         image.writePng(folder + "copy.png");
         publish(picture, readFile(folder + "copy.png"));
-        ValueMap rules = stage::files().readMap(downloadsFolder() + "/" + definition);
+    }
+    static void publishDefinition(int title, int number)
+    {
+        const std::string name = game().gameName(title) + "-math.plist";
+        ValueMap rules = game().mathInfoForGame(title);
         rules["Copy"] = number;
-        publish(definition, propertylist::write(rules));
-    };
-    const auto copiesInUse = [&] {
+        publish(name, propertylist::write(rules));
+    }
+    void publishCopy(int number) const
+    {
+        publishList(number);
+        publishPicture(number);
+        publishDefinition(classic, number);
+    }
+    static int definitionInUse(int title)
+    {
+        return valueOr(game().mathInfoForGame(title), "Copy", 0);
+    }
+    Copies copiesInUse() const
+    {
         const auto* const sheet = AtlasTextureReader::readerFor(udocs(list));
         const auto* const texture = stage::textures().get(udocs(picture));
-        return std::vector<int>{static_cast<int>(sheet->getSpriteRect("copy").size.width),
-                                texture->getImage().pixels[0],
-                                valueOr(game().mathInfoForGame(classic), "Copy", 0)};
-    };
-    // The tuning values tell of the corrections, which come in the same visit.
-    const auto correct = [&](int clockBehind = 0) {
-        pass(3600);
+        return {static_cast<int>(sheet->getSpriteRect("copy").size.width),
+                texture->getImage().pixels[0], definitionInUse(classic)};
+    }
+
+    // The tuning values tell of them.
+    void announce(const Paths& paths, int clockBehind = 0)
+    {
         const DateTime date{std::floor(now) + clockBehind};
-        ValueList files;
-        for (const std::string& name : {list, picture, definition})
-            files.push_back(ValueMap{{"File", "games/classic/" + name}, {"Date", date}});
-        publish(tuningFile, propertylist::write({{"UpdateFilesToDate", files}}));
+        announced.clear();
+        for (const std::string& path : paths)
+            announced.push_back(ValueMap{{"File", path}, {"Date", date}});
+        publish(tuningFile, propertylist::write({{"UpdateFilesToDate", announced}}));
+    }
+    // They come in the same visit.
+    void correct(const Paths& paths, int clockBehind = 0)
+    {
+        pass(3600);
+        announce(paths, clockBehind);
         comeBack();
         waitFor([&] {
             frame(0.1f); // workers rest after a file that they couldn't take
-            return Defaults::getInstance().updateFilesToDate() == files
-                && std::ranges::none_of(files, [](const Value& file) {
-                       return GameDownloader::getInstance().isFileSchedulle(
-                           {textOf(file.asMap(), "File")});
+            return Defaults::getInstance().updateFilesToDate() == announced
+                && std::ranges::none_of(paths, [](const std::string& path) {
+                       return GameDownloader::getInstance().isFileSchedulle({path});
                    });
         });
-    };
-    const auto open = [&] {
-        turn([] { game().changeToGame(classic); });
+    }
+
+    void open(int title = classic)
+    {
+        turn([title] { game().changeToGame(title); });
         frames(3, 1);
         ASSERT_TRUE(isInMachine());
-    };
-    const auto leaveMachine = [&] {
+    }
+    void leaveMachine()
+    {
         turn([] { game().showMainScene(); });
         frames(3, 1);
-    };
+    }
 
-    for (const std::string& name : {list, picture, definition})
-        setModificationDate(udocs(name), 1); // they came long ago
+    const std::string list = Hdname("zd_t_classic.plist");
+    const std::string picture = Hdname("zd_t_classic.png");
+    const std::string definition = "classic-math.plist";
+    const Paths all{"games/classic/" + list, "games/classic/" + picture,
+                    "games/classic/" + definition};
+    ValueList announced;
+};
+
+}
+
+TEST_F(Corrections, OfATitleCountTogetherWhenItOpens)
+{
+    startWithTitle();
     open();
-    const std::vector<int> first = copiesInUse();
+    const Copies first = copiesInUse();
     publishCopy(1);
-    correct(60);
+    correct(all, 60);
     EXPECT_EQ(copiesInUse(), first) << "the machine is being played";
     leaveMachine();
     pass(120);
     open();
-    EXPECT_EQ(copiesInUse(), (std::vector{1, 1, 1})) << "the phone's clock is a little behind";
+    EXPECT_EQ(copiesInUse(), (Copies{1, 1, 1})) << "the phone's clock is a little behind";
 
     publishCopy(2);
     publish(definition, "<plist><dict>");
-    correct();
+    correct(all);
     leaveMachine();
     open();
-    EXPECT_EQ(copiesInUse(), (std::vector{1, 1, 1})) << "the definition hasn't come yet";
+    EXPECT_EQ(copiesInUse(), (Copies{1, 1, 1})) << "the definition hasn't come yet";
 
     publishCopy(2);
     kill();
     startInLobby();
     open();
-    EXPECT_EQ(copiesInUse(), (std::vector{2, 2, 2}));
+    EXPECT_EQ(copiesInUse(), (Copies{2, 2, 2}));
 
     leaveMachine();
     publishCopy(3);
-    correct();
+    correct(all);
     publishCopy(4);
     publish(definition, "<plist><dict>");
-    correct();
+    correct(all);
     open();
-    EXPECT_EQ(copiesInUse(), (std::vector{2, 2, 2})) << "two corrections are mixed";
+    EXPECT_EQ(copiesInUse(), (Copies{2, 2, 2})) << "two corrections are mixed";
+}
+
+TEST_F(Corrections, CountTogetherAlsoWhenTheClockIsPutRightMeanwhile)
+{
+    startWithTitle();
+    publishCopy(1);
+    correct(all);
+    open();
+    leaveMachine();
+
+    constexpr int hours = 7200;
+    publishCopy(2);
+    publish(definition, "<plist><dict>");
+    correct(all, hours);
+    pass(hours);
+    publishDefinition(classic, 2);
+    const GDFile late{.path = all.back(), .correctedOn = static_cast<std::int64_t>(now)};
+    turn([&late] { GameDownloader::getInstance().pushFileAtFront(late); });
+    waitFor([&late] { return !GameDownloader::getInstance().isFileSchedulle(late); });
+    open();
+    EXPECT_EQ(copiesInUse(), (Copies{2, 2, 2}));
+}
+
+TEST_F(Corrections, DontWaitForAFileThatTheTitleHasnt)
+{
+    constexpr int packaged = 0;
+    startWithTitle();
+    for (const int title : {classic, packaged}) {
+        const std::string remote = "games/" + game().gameName(title) + "/";
+        const std::string nowhere = remote + Hdname("zd_t_general.png");
+        publishDefinition(title, 1);
+        correct({nowhere, remote + game().gameName(title) + "-math.plist"});
+        open(title);
+        EXPECT_EQ(definitionInUse(title), 1) << "a wrong pay table goes on paying";
+        leaveMachine();
+    }
 }
 
 TEST_F(DownloadsOnPhone, ATagBringsItsTuningValuesAtOnceAndTakesThemAway)
