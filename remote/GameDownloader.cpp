@@ -1,5 +1,6 @@
 #include "remote/GameDownloader.h"
 
+#include "base/Dates.h"
 #include "base/Paths.h"
 #include "edition/AppInfo.h"
 #include "game/ZumoraDovelGame.h"
@@ -253,9 +254,22 @@ void GameDownloader::dropCorrection(const std::string& path)
     corrections::forget(nameOnDevice(path));
 }
 
+void GameDownloader::removeOutdatedFiles(int gameId)
+{
+    for (const GDFile& file : corrections::awaitedFor(gameName(gameId))) {
+        // By a clock that is behind, what has just come seems too old.
+        if (static_cast<double>(file.correctedOn) > currentDate())
+            continue;
+        stage::files().remove(udocs(nameOnDevice(file.path)));
+        missingFilesByGame[gameId].insert(file.path);
+    }
+}
+
 void GameDownloader::downloadGame(int gameId, bool announce)
 {
     const std::string title = gameTitle(gameId);
+    if (!missingFilesByGame[gameId].empty())
+        removeOutdatedFiles(gameId);
     // A copy: an arriving file leaves the set.
     for (const std::string& path : std::set(missingFilesByGame[gameId])) {
         if (shouldSkipFilename(path))

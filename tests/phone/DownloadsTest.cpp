@@ -484,6 +484,28 @@ TEST_F(Corrections, DontWaitForAFileThatTheTitleHasnt)
     }
 }
 
+TEST_F(Corrections, OfATitleThatIsHalfThereComeWithItsOtherHalf)
+{
+    startWithTitle();
+    kill();
+    std::filesystem::remove(udocs(list));
+    publishCopy(1);
+    publish(picture, "damaged");
+    announce(all);
+    startInLobby();
+    ZDGameThumb& thumb = turnTo(classic);
+    touch(thumb);
+    waitForDownloads();
+    frame(1);
+    EXPECT_LT(thumb.shownProgress(), 1) << "the old picture doesn't go with the new list";
+
+    publishPicture(1);
+    touch(thumb);
+    waitForDownloads();
+    open();
+    EXPECT_EQ(copiesInUse(), (Copies{1, 1, 1}));
+}
+
 TEST_F(DownloadsOnPhone, ATagBringsItsTuningValuesAtOnceAndTakesThemAway)
 {
     const std::string overlay = "zumoradovel-defaults[vip].plist";
