@@ -319,8 +319,7 @@ TEST_F(Downloads, WhatWasPublishedDamagedReplacesNoGoodCopy)
         const std::string good = readFile(downloadsFolder() + "/" + name);
         const std::string damaged = good.substr(0, good.size() / 2);
         writeFile(udocs(name), good);
-        network.setAnswer(
-            [&damaged](const std::string&) { return ContentNetwork::whole(damaged); });
+        network.setAnswer([damaged](const std::string&) { return ContentNetwork::whole(damaged); });
         const std::size_t before = network.asked().size();
         downloader().pushFileAtFront({.path = path});
         waitFor([&] { return network.asked().size() > before && !isOnItsWay(name); });
@@ -338,7 +337,7 @@ TEST_F(Downloads, AListWithoutFramesReplacesNoSheet)
         writeFile(udocs(name), "good");
         const std::string list = std::string("<plist><dict><key>") + key
             + "</key><dict><key>a</key><dict/></dict></dict></plist>";
-        network.setAnswer([&list](const std::string&) { return ContentNetwork::whole(list); });
+        network.setAnswer([list](const std::string&) { return ContentNetwork::whole(list); });
         const std::size_t before = network.asked().size();
         downloader().pushFileAtFront({.path = "games/x/" + name});
         waitFor([&] { return network.asked().size() > before && !isOnItsWay(name); });
@@ -356,7 +355,7 @@ TEST_F(Downloads, ANewPictureShowsAtOnce)
     const std::string fresh = readFile(path);
     draw(1, path);
     EXPECT_EQ(stage::textures().get(path)->getPixelWidth(), 1);
-    network.setAnswer([&fresh](const std::string&) { return ContentNetwork::whole(fresh); });
+    network.setAnswer([fresh](const std::string&) { return ContentNetwork::whole(fresh); });
     downloader().initializationComplete();
     downloader().pushFileAtFront({.path = "misc/ads/x.png", .correctedOn = 1});
     waitForFile("x.png");
