@@ -36,7 +36,7 @@ void forgetPicturesOf(const std::string& title)
 bool areFilesSound(const std::string& title)
 {
     const std::vector<std::string> pictures = GameDownloader::pictureNames(title);
-    return std::ranges::all_of(GameDownloader::collectFiles(title), [&](const std::string& path) {
+    return std::ranges::all_of(corrections::filesOf(title), [&](const std::string& path) {
         const std::string name = nameOnDevice(path);
         const std::string file = udocs(name);
         if (!stage::files().exists(file))

@@ -48,8 +48,8 @@ bool isOnItsWay(const std::string& path)
     return GameDownloader::getInstance().isFileSchedulle({.path = path});
 }
 
-// What a title uses of its remote folder. One that comes with the game lists no files, but its
-// definition can be corrected, too.
+}
+
 std::vector<std::string> filesOf(const std::string& gameName)
 {
     std::vector<std::string> paths = GameDownloader::collectFiles(gameName);
@@ -57,8 +57,6 @@ std::vector<std::string> filesOf(const std::string& gameName)
     if (std::ranges::count(paths, definition) == 0)
         paths.push_back(definition);
     return paths;
-}
-
 }
 
 std::vector<GDFile> missing()

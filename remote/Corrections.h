@@ -11,6 +11,9 @@
 // one that can't be fetched holds the others back, until it is published anew or no longer wanted.
 namespace corrections {
 
+// What a title uses of its remote folder. One that comes with the game lists no files, but its
+// definition can be corrected, too.
+std::vector<std::string> filesOf(const std::string& gameName);
 // What the tuning values want newer than it is here.
 std::vector<GDFile> missing();
 // Where the file goes when it arrives.

@@ -297,7 +297,7 @@ void GameDownloader::removeGame(int gameId)
 bool GameDownloader::repairGame(int gameId)
 {
     std::set<std::string>& missing = missingFilesByGame[gameId];
-    for (const std::string& path : collectFiles(gameName(gameId))) {
+    for (const std::string& path : corrections::filesOf(gameName(gameId))) {
         const std::string file = udocs(nameOnDevice(path));
         if (stage::files().exists(file) && isDamaged(file))
             stage::files().remove(file);

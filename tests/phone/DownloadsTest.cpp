@@ -484,6 +484,30 @@ TEST_F(Corrections, DontWaitForAFileThatTheTitleHasnt)
     }
 }
 
+TEST_F(Corrections, ThatAreDamagedNeverCloseTheTitleThatComesWithTheGame)
+{
+    constexpr int packaged = 0;
+    const std::string file = game().gameName(packaged) + "-math.plist";
+    const Paths definition{"games/" + game().gameName(packaged) + "/" + file};
+    startInLobby();
+    publishDefinition(packaged, 1);
+    correct(definition);
+    open(packaged);
+    leaveMachine();
+    writeFile(udocs(file), "?");
+    open(packaged);
+    EXPECT_EQ(definitionInUse(packaged), 0);
+
+    leaveMachine();
+    comeBack();
+    waitFor([&] {
+        return stage::files().exists(udocs(file + ".corrected"))
+            && !GameDownloader::getInstance().isFileSchedulle({definition.front()});
+    });
+    open(packaged);
+    EXPECT_EQ(definitionInUse(packaged), 1) << "it is fetched again";
+}
+
 TEST_F(Corrections, OfATitleThatIsHalfThereComeWithItsOtherHalf)
 {
     startWithTitle();
