@@ -56,10 +56,18 @@ protected:
         settleAll();
     }
 
+    // Time passes meanwhile, for workers rest after a file that they couldn't get.
+    template<class Happened>
+    void waitForWorkers(Happened happened)
+    {
+        waitFor([&] {
+            frame(0.01f);
+            return happened();
+        });
+    }
     void waitForDownloads()
     {
-        waitFor([this] {
-            frame(0.01f); // workers rest after a file that nobody has published
+        waitForWorkers([] {
             return std::ranges::none_of(std::views::iota(0, ZumoraGame::noGame), [](int id) {
                 return GameDownloader::getInstance().isDownloadInProgress(id);
             });
@@ -381,11 +389,15 @@ protected:
         pass(3600);
         announce(paths, clockBehind);
         comeBack();
-        waitFor([&] {
-            frame(0.1f); // workers rest after a file that they couldn't take
+        waitForCorrections();
+    }
+    void waitForCorrections()
+    {
+        waitForWorkers([this] {
             return Defaults::getInstance().updateFilesToDate() == announced
-                && std::ranges::none_of(paths, [](const std::string& path) {
-                       return GameDownloader::getInstance().isFileSchedulle({path});
+                && std::ranges::none_of(announced, [](const Value& file) {
+                       return GameDownloader::getInstance().isFileSchedulle(
+                           {textOf(file.asMap(), "File")});
                    });
         });
     }
@@ -435,6 +447,7 @@ TEST_F(Corrections, OfATitleCountTogetherWhenItOpens)
     publishCopy(2);
     kill();
     startInLobby();
+    waitForCorrections();
     open();
     EXPECT_EQ(copiesInUse(), (Copies{2, 2, 2}));
 
@@ -464,7 +477,7 @@ TEST_F(Corrections, CountTogetherAlsoWhenTheClockIsPutRightMeanwhile)
     publishDefinition(classic, 2);
     const GDFile late{.path = all.back(), .correctedOn = static_cast<std::int64_t>(now)};
     turn([&late] { GameDownloader::getInstance().pushFileAtFront(late); });
-    waitFor([&late] { return !GameDownloader::getInstance().isFileSchedulle(late); });
+    waitForWorkers([&late] { return !GameDownloader::getInstance().isFileSchedulle(late); });
     open();
     EXPECT_EQ(copiesInUse(), (Copies{2, 2, 2}));
 }
@@ -500,7 +513,7 @@ TEST_F(Corrections, ThatAreDamagedNeverCloseTheTitleThatComesWithTheGame)
 
     leaveMachine();
     comeBack();
-    waitFor([&] {
+    waitForWorkers([&] {
         return stage::files().exists(udocs(file + ".corrected"))
             && !GameDownloader::getInstance().isFileSchedulle({definition.front()});
     });
@@ -565,8 +578,7 @@ TEST_F(DownloadsOnPhone, AGiftThatReturnsIsOfferedAgainAlsoToPlayersWithATagOfNo
     publish(tuningFile, propertylist::write({{"AvailableCampaigns", ValueList()}}));
     const auto fetchTuningFiles = [&] {
         comeBack();
-        waitFor([this] {
-            frame(0.1f); // workers rest after a file that they couldn't get
+        waitForWorkers([] {
             return std::ranges::none_of(Defaults::getInstance().fileNames(), [](const auto& name) {
                 return GameDownloader::getInstance().isFileSchedulle({name});
             });
