@@ -208,8 +208,7 @@ void ZumoraGame::playerChanged()
     tellWhoPlays();
     OneSignal_setEmail(getUserEmail());
     SupportDialog::forgetMessage();
-    // Closes the notice that the former player's game is open elsewhere.
-    CurrentDevice::forceDispatchEvent("STATE_DATA_SAVED");
+    CurrentDevice::forceDispatchEvent("PLAYER_CHANGED");
     cancelDeletePersonalDataRequest(); // this one hasn't asked for it
     if (isLoggedInWithFacebook() && isFacebookSessionHis())
         CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED");

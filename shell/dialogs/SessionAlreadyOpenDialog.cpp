@@ -1,16 +1,20 @@
 #include "shell/dialogs/SessionAlreadyOpenDialog.h"
 
+#include <utility>
+
 bool SessionAlreadyOpenDialog::init(const std::string&) { return ZDDialog::init(); }
 
 void SessionAlreadyOpenDialog::onEnter()
 {
     ZDDialog::onEnter();
-    dataSaved = stage::events().listen(
-        "STATE_DATA_SAVED", [this](void*) { close(); }, -1);
+    for (const char* event : {"STATE_DATA_SAVED", "PLAYER_CHANGED"})
+        listeners.emplace_back(stage::events().listen(
+            event, [this](void*) { close(); }, -1));
 }
 
 void SessionAlreadyOpenDialog::onLeft()
 {
     ZDDialog::onLeft();
-    stage::events().remove(dataSaved.get());
+    for (const auto& listener : std::exchange(listeners, {}))
+        stage::events().remove(listener.get());
 }

@@ -3,8 +3,10 @@
 #include "shell/dialogs/ZDDialog.h"
 #include "stage/Events.h"
 
+#include <vector>
+
 // Covers the screen while the player plays on another device; it goes when his record could be
-// saved here again.
+// saved here again, or when somebody else has signed in.
 class SessionAlreadyOpenDialog: public ZDDialog {
 public:
     // The edition shows the text.
@@ -15,5 +17,5 @@ public:
     void onLeft() override;
 
 private:
-    stage::Ref<stage::EventListener> dataSaved;
+    std::vector<stage::Ref<stage::EventListener>> listeners;
 };
