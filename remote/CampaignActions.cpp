@@ -54,7 +54,7 @@ void CampaignManager::performAction(const ValueMap& action, const std::string& c
 {
     const auto collect = [&](int coins) {
         State::getInstance().addPromoGiftCollected(campaign); // first: it is saved with the coins
-        activeCampaignsTime = 0;
+        lookAnew();
         ZumoraGame::getInstance().addCredits(coins, "PromoCollect", true);
     };
     const auto buy = [&](const ValueMap& product) {

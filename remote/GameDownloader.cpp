@@ -290,7 +290,7 @@ void GameDownloader::removeGame(int gameId)
         dropCorrection(path);
         missingFilesByGame[gameId].insert(path);
     }
-    startWorkers();
+    startWorkers(); // those that had a correction of it rest
     tell("GD_GAME_REMOVED_NOTIFICATION", {{"Game", gameId}});
 }
 

@@ -71,7 +71,8 @@ public final class Person {
         return hasSocialSession() ? (String)socialProfile().get("id") : "";
     }
 
-    // What the network knows of whoever has opened the session.
+    // What the network knows of whoever has opened the session. One of an earlier version has kept
+    // nobody: it counts as that of whoever sits here.
     public Map<?, ?> socialProfile() {
         String kept = memory.text(PROFILE);
         return kept.isEmpty() ? profile() : (Map<?, ?>)Json.read(kept);
