@@ -1,6 +1,5 @@
 #include "game/Screens.h"
 
-#include "game/ZumoraDovelGame.h"
 #include "shell/scenes/VideoStillScene.h"
 #include "slot/dialogs/loyalty/ZDZRDialog.h"
 #include "slot/dialogs/notices/ZDAppNotAllowedDialog.h"

@@ -3,7 +3,6 @@
 
 #include "base/Paths.h"
 #include "game/ZumoraDovelGame.h"
-#include "platform/android/CurrentDevice.h"
 #include "remote/Corrections.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"

@@ -3,7 +3,6 @@
 #include "base/Strings.h"
 #include "edition/AppInfo.h"
 #include "game/ZumoraGame.h"
-#include "game/record/State.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
 #include "shell/scenes/SceneProtocol.h"

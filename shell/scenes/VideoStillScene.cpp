@@ -8,7 +8,6 @@
 #include "stage/device/View.h"
 #include "ui/Layout.h"
 #include "ui/buttons/Buttons.h"
-#include "ui/buttons/InvisibleButton.h"
 #include "ui/pictures/Images.h"
 #include "ui/sheets/AssetNames.h"
 

@@ -1,6 +1,5 @@
 #include "slot/engine/Shortlist.h"
 
-#include "slot/engine/PrizeAction.h"
 #include "slot/engine/PrizePattern.h"
 
 #include <algorithm>

@@ -4,7 +4,6 @@
 #include "base/MissingKey.h"
 #include "game/ZDConfig.h"
 #include "game/ZumoraDovelGame.h"
-#include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
 #include "remote/StorageNames.h"
@@ -26,7 +25,6 @@
 #include "stage/nodes/SpriteBatch.h"
 #include "stage/text/Fonts.h"
 #include "ui/Layout.h"
-#include "ui/sheets/AssetNames.h"
 #include "ui/sheets/TextureManager.h"
 #include "ui/text/FillText.h"
 

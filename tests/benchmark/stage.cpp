@@ -2,7 +2,6 @@
 
 #include "stage/Scenes.h"
 #include "stage/Timers.h"
-#include "stage/actions/ActionRunner.h"
 #include "stage/actions/Actions.h"
 #include "stage/device/View.h"
 #include "stage/drawing/Canvas.h"

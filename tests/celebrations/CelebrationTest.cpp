@@ -1,12 +1,9 @@
 #include "slot/dialogs/celebrations/SpinningCoins.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/drawing/Painter.h"
 #include "tests/support/AtMachine.h"
-#include "tests/support/DrawnStage.h"
 #include "tests/support/Finger.h"
 #include "titles/common/celebrations/DeclaredCelebration.h"
 #include "ui/Nodes.h"
-#include "ui/buttons/TTFButtonSprite.h"
 #include "ui/numbers/NumericLabelSprite.h"
 
 #include <unordered_set>

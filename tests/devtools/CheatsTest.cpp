@@ -7,7 +7,6 @@
 #include "tests/support/DrawnStage.h"
 #include "tests/support/Finger.h"
 #include "tests/support/players/TestMachine.h"
-#include "ui/buttons/ButtonSprite.h"
 
 #include <algorithm>
 

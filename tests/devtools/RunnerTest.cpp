@@ -1,7 +1,5 @@
 #include "devtools/autotests/ZDATManager.h"
-#include "devtools/runner/ATRunningBlock.h"
 #include "devtools/runner/Sentences.h"
-#include "shell/ApplicationShell.h"
 #include "stage/Events.h"
 #include "stage/actions/Actions.h"
 #include "stage/drawing/Texture.h"

@@ -1,4 +1,3 @@
-#include "shell/Config.h"
 #include "stage/device/Http.h"
 #include "tests/support/Alerts.h"
 #include "tests/support/InGame.h"

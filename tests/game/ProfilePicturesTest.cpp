@@ -1,7 +1,6 @@
 #include "game/account/FBFileDownloader.h"
 #include "game/account/FBProfilePictureSprite.h"
 #include "platform/android/CurrentDevice.h"
-#include "stage/Events.h"
 #include "stage/device/Files.h"
 #include "stage/device/Http.h"
 #include "stage/drawing/Texture.h"

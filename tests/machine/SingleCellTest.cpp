@@ -1,7 +1,6 @@
 #include "slot/machine/cells/JackpotSpinAction.h"
 #include "slot/machine/cells/JackpotSpinActionProtocol.h"
 #include "slot/machine/cells/ZDORPCSpinCounter.h"
-#include "stage/nodes/Sprite.h"
 #include "tests/support/players/AtTestMachine.h"
 
 namespace {

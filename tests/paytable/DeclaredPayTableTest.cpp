@@ -4,7 +4,6 @@
 #include "stage/drawing/Painter.h"
 #include "tests/paytable/AtPayTable.h"
 #include "tests/support/DrawnStage.h"
-#include "tests/support/Finger.h"
 
 #include <gmock/gmock.h>
 

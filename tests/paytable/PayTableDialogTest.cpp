@@ -1,4 +1,3 @@
-#include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/paytable/PrizeRows.h"
 #include "slot/machine/paytable/TextRows.h"
 #include "stage/Events.h"

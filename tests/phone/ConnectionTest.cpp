@@ -1,4 +1,3 @@
-#include "game/contests/TournamentTicket.h"
 #include "shell/scenes/SceneProtocol.h"
 #include "stage/Events.h"
 #include "tests/phone/GameOnPhone.h"

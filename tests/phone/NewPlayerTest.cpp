@@ -1,6 +1,5 @@
 #include "game/contests/TournamentTicket.h"
 #include "slot/dialogs/celebrations/ZDBigWinDialog.h"
-#include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/ZDAgeSelectorScene.h"
 #include "slot/scenes/bars/ZDTopBar.h"

@@ -7,7 +7,6 @@
 #include "stage/Events.h"
 #include "stage/Scenes.h"
 #include "stage/device/Files.h"
-#include "stage/device/View.h"
 #include "stage/text/Label.h"
 #include "tests/support/DrawnStage.h"
 #include "ui/pictures/Images.h"

@@ -15,7 +15,6 @@
 #include "tests/support/Folders.h"
 #include "tests/support/InGame.h"
 #include "tests/support/TestServer.h"
-#include "ui/sheets/AssetNames.h"
 
 #include <algorithm>
 #include <condition_variable>

@@ -1,6 +1,5 @@
 #include "base/Dates.h"
 #include "base/Json.h"
-#include "base/Strings.h"
 #include "edition/AppInfo.h"
 #include "game/ZumoraGame.h"
 #include "game/record/State.h"

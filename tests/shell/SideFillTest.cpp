@@ -1,7 +1,6 @@
 #include "shell/scenes/CommonScene.h"
 #include "stage/nodes/Sprite.h"
 #include "tests/support/DrawnStage.h"
-#include "ui/sheets/AssetNames.h"
 
 #include <numeric>
 

@@ -14,7 +14,6 @@
 #include "stage/Events.h"
 #include "tests/support/Finger.h"
 #include "tests/support/InstalledTitles.h"
-#include "ui/buttons/ButtonSprite.h"
 
 #include <algorithm>
 #include <limits>

@@ -3,7 +3,6 @@
 #include "stage/nodes/DrawNode.h"
 #include "tests/support/DrawnStage.h"
 #include "ui/buttons/Buttons.h"
-#include "ui/buttons/InvisibleButton.h"
 
 namespace {
 

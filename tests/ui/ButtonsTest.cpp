@@ -1,10 +1,7 @@
 #include "stage/Events.h"
 #include "stage/actions/Actions.h"
-#include "stage/nodes/SpriteBatch.h"
-#include "stage/text/Label.h"
 #include "tests/support/OnStage.h"
 #include "ui/buttons/InvisibleButton.h"
-#include "ui/buttons/TTFButtonSprite.h"
 
 #include <gmock/gmock.h>
 

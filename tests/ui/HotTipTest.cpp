@@ -1,7 +1,6 @@
 #include "ui/HotTip.h"
 
 #include "stage/Scenes.h"
-#include "stage/device/View.h"
 #include "stage/nodes/DrawNode.h"
 #include "tests/support/DrawnStage.h"
 #include "ui/sheets/AssetNames.h"

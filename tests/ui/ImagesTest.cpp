@@ -2,7 +2,6 @@
 
 #include "stage/Scenes.h"
 #include "stage/actions/Animation.h"
-#include "stage/drawing/Painter.h"
 #include "stage/drawing/RenderTexture.h"
 #include "stage/nodes/SpriteBatch.h"
 #include "tests/support/DrawnStage.h"

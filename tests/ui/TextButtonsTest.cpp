@@ -1,6 +1,4 @@
-#include "stage/Events.h"
 #include "stage/Scenes.h"
-#include "stage/text/Label.h"
 #include "tests/support/DrawnStage.h"
 #include "ui/buttons/Buttons.h"
 

@@ -3,7 +3,6 @@
 #include "base/Dates.h"
 #include "stage/Events.h"
 #include "stage/Touch.h"
-#include "stage/device/View.h"
 
 #include <algorithm>
 

@@ -4,7 +4,6 @@
 #include "slot/engine/PayTable.h"
 #include "slot/engine/PrizeAction.h"
 #include "slot/engine/PrizePattern.h"
-#include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/machine/paytable/PrizeRows.h"
 #include "slot/machine/paytable/TextRows.h"

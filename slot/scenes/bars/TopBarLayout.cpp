@@ -14,7 +14,6 @@
 #include "ui/Design.h"
 #include "ui/Layout.h"
 #include "ui/buttons/Buttons.h"
-#include "ui/buttons/InvisibleButton.h"
 #include "ui/numbers/LabelFormatters.h"
 #include "ui/pictures/Boxes.h"
 #include "ui/pictures/Images.h"

@@ -1,6 +1,5 @@
 // Where the parts of the tournament panel stand, and how they look.
 
-#include "base/Utf8.h"
 #include "shell/SoundManager.h"
 #include "slot/scenes/bars/ZDHotTip.h"
 #include "slot/scenes/labels/DigitalLabel.h"
@@ -10,7 +9,6 @@
 #include "ui/Design.h"
 #include "ui/Nodes.h"
 #include "ui/buttons/Buttons.h"
-#include "ui/buttons/InvisibleButton.h"
 #include "ui/numbers/LabelFormatters.h"
 #include "ui/pictures/Boxes.h"
 #include "ui/text/LocalizedString.h"

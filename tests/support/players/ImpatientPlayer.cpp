@@ -5,7 +5,6 @@
 #include "platform/android/UserDefaults.h"
 #include "shell/dialogs/Dialog.h"
 #include "slot/engine/Game.h"
-#include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "stage/Events.h"

@@ -9,8 +9,6 @@
 #include "slot/engine/Seeds.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "slot/machine/features/Features.h"
-#include "slot/scenes/bars/ZDTopBar.h"
 #include "stage/Events.h"
 #include "tests/support/players/Ears.h"
 #include "ui/Nodes.h"

@@ -1,4 +1,3 @@
-#include "slot/machine/paytable/ZDPayTableDialog.h"
 #include "tests/support/Finger.h"
 #include "tests/support/players/AtOwnDefinition.h"
 

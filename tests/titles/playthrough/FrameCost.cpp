@@ -1,6 +1,5 @@
 // The costliest frame of a title's happenings: all that the game's thread does before GL begins.
 
-#include "slot/machine/ZDReelsNode.h"
 #include "stage/drawing/Canvas.h"
 #include "tests/support/players/Ears.h"
 #include "tests/titles/playthrough/AtTitle.h"

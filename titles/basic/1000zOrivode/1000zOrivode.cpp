@@ -1,7 +1,6 @@
 // A screen full of scatters pays a thousand bets.
 
 #include "titles/common/Title.h"
-#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

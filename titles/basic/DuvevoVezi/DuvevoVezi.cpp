@@ -1,6 +1,5 @@
 // Sevens and bars with five chillies, which are wild and multiply by 2 to 10.
 
-#include "slot/machine/paytable/TextRows.h"
 #include "titles/common/Title.h"
 
 namespace {

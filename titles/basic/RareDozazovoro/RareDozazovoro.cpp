@@ -1,6 +1,5 @@
 // Sevens and bars, and wilds that multiply by 3, 4 and 5.
 
-#include "slot/machine/paytable/TextRows.h"
 #include "titles/common/Title.h"
 #include "titles/common/paytable/TightPayTable.h"
 

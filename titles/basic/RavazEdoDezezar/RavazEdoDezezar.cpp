@@ -1,6 +1,5 @@
 // A picture, three sevens and a wild that multiplies.
 
-#include "slot/machine/paytable/TextRows.h"
 #include "titles/common/Title.h"
 
 namespace {

@@ -1,7 +1,6 @@
 // Nothing but sevens, which also pay mixed, and wilds that multiply by 2, 5 and 7.
 
 #include "titles/common/Title.h"
-#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

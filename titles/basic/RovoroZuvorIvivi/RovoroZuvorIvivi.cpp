@@ -1,6 +1,5 @@
 // Three pictures that also come in forms which multiply by 2, 3 and 5.
 
-#include "slot/machine/paytable/TextRows.h"
 #include "titles/common/Title.h"
 
 namespace {

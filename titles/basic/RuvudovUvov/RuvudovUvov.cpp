@@ -1,7 +1,6 @@
 // Twins in which every symbol also comes in a form that triples the line.
 
 #include "titles/common/Title.h"
-#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

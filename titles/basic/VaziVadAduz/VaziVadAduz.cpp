@@ -1,7 +1,6 @@
 // Dice are wild. Those of a winning line roll, and multiply it by what they show.
 
 #include "slot/engine/Slot.h"
-#include "slot/machine/paytable/PrizeRows.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"

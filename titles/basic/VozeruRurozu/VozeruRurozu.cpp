@@ -2,7 +2,6 @@
 
 #include "slot/machine/ZDSymbolAnimation.h"
 #include "slot/machine/ZDSymbolSprite.h"
-#include "slot/machine/paytable/PrizeRows.h"
 #include "titles/common/Title.h"
 #include "titles/common/paytable/AnyWildPayTable.h"
 

@@ -2,7 +2,6 @@
 // adds a tip, a celebration and a sound for each wild of a line.
 
 #include "titles/common/Title.h"
-#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

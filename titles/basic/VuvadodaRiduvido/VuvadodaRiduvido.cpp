@@ -1,7 +1,6 @@
 // Every symbol also comes with a lightning bolt; enough bolts pay wherever they stand.
 
 #include "slot/machine/paytable/PrizeRows.h"
-#include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "ui/Design.h"
 #include "ui/text/FillText.h"

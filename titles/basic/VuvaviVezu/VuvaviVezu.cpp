@@ -1,6 +1,5 @@
 // The wild, the three sevens and the bar each come plain and with x2 to x5.
 
-#include "slot/machine/paytable/TextRows.h"
 #include "titles/common/Title.h"
 
 #include <algorithm>

@@ -1,7 +1,6 @@
 // Sevens, bars and cherries, with symbols that are two of them at once, and two wilds that multiply.
 
 #include "titles/common/Title.h"
-#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

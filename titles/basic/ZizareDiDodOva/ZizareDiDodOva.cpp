@@ -1,7 +1,6 @@
 // Four kinds of bars, which also pay mixed, and three wilds that multiply.
 
 #include "titles/common/Title.h"
-#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

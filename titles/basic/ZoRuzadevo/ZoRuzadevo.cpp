@@ -4,7 +4,6 @@
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
 #include "titles/common/art/TitleDigits.h"
-#include "titles/common/paytable/DeclaredRows.h"
 #include "titles/common/prizes/ScatterCredits.h"
 
 namespace {

@@ -1,6 +1,5 @@
 // Three pictures, each of them three rows tall, which fall anew on the strips for every spin.
 
-#include "slot/machine/paytable/PrizeRows.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/symbols/TallSymbols.h"

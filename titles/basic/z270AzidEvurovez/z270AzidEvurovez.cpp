@@ -1,7 +1,6 @@
 // Bars and three wilds; a line of the best wild pays 270 bets.
 
 #include "titles/common/Title.h"
-#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

@@ -1,7 +1,6 @@
 #include "titles/bonus/DeredovEved/PotPickerReelsNode.h"
 
 #include "slot/engine/PrizeAction.h"
-#include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
@@ -9,7 +8,6 @@
 #include "titles/common/art/Sparks.h"
 #include "titles/common/prizes/Patterns.h"
 #include "ui/Nodes.h"
-#include "ui/numbers/NumericLabelSprite.h"
 #include "ui/text/FillText.h"
 
 using namespace stage;

@@ -4,7 +4,6 @@
 #include "slot/engine/Slot.h"
 #include "slot/machine/TitleFiles.h"
 #include "slot/machine/definition/Definition.h"
-#include "slot/machine/features/Features.h"
 #include "slot/machine/mixins/WithPicker.h"
 #include "stage/actions/Actions.h"
 #include "titles/bonus/DizozuRarovar/Picker.h"

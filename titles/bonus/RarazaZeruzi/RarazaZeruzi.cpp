@@ -2,7 +2,6 @@
 // full grid is banked and played again.
 
 #include "titles/common/Title.h"
-#include "titles/common/cells/BonusCell.h"
 #include "titles/common/cells/WithCellBonus.h"
 #include "titles/common/prizes/PrintedPrizes.h"
 #include "titles/common/symbols/PrintedSymbol.h"

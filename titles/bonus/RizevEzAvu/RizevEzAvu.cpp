@@ -5,7 +5,6 @@
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
 #include "titles/common/art/FurtherSheet.h"
-#include "titles/common/cells/BonusCell.h"
 #include "titles/common/cells/WithCellBonus.h"
 
 #include <algorithm>

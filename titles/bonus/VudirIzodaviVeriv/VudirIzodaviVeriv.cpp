@@ -7,7 +7,6 @@
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"
-#include "titles/common/cells/BonusCell.h"
 #include "titles/common/cells/PotCellBonus.h"
 #include "titles/common/cells/WithCellBonus.h"
 #include "titles/common/pots/DigitalPotBox.h"

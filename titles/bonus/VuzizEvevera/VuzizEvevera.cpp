@@ -5,7 +5,6 @@
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "titles/common/Title.h"
-#include "titles/common/cells/BonusCell.h"
 #include "titles/common/cells/PotCellBonus.h"
 #include "titles/common/cells/WithCellBonus.h"
 #include "titles/common/pots/PotBox.h"

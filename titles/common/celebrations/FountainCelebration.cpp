@@ -13,7 +13,6 @@
 #include "ui/actions/MoveActions.h"
 #include "ui/numbers/RampUpdateStrategy.h"
 #include "ui/pictures/Images.h"
-#include "ui/text/Labels.h"
 
 #include <algorithm>
 

@@ -1,6 +1,5 @@
 #include "titles/common/reels/Expectant.h"
 
-#include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
 
 namespace expectant {

@@ -1,7 +1,6 @@
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 
 #include "slot/engine/PayTable.h"
-#include "slot/engine/Slot.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "slot/scenes/tournament/ZDTournamentNode.h"
 #include "stage/actions/Actions.h"

@@ -1,7 +1,6 @@
 // Six reels in three frames, all ways, and free games with more wilds.
 
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/paytable/DeclaredRows.h"
 #include "titles/common/symbols/PairedColumns.h"
 
 namespace {

@@ -1,6 +1,5 @@
 // Wilds that carry coins: three or more in view pay their sum, unless the spin wins the free games.
 
-#include "slot/engine/MatchedPrizeTable.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/prizes/PrintedPrizes.h"
 #include "titles/common/symbols/PrintedSymbol.h"

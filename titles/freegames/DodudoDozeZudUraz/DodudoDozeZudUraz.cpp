@@ -4,7 +4,6 @@
 #include "slot/machine/TitleFiles.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/paytable/DeclaredRows.h"
 #include "ui/sheets/AssetNames.h"
 
 namespace {

@@ -1,7 +1,6 @@
 // Six narrow reels that stop in pairs and pay on all ways, with multiplying wilds and free games.
 
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/paytable/DeclaredRows.h"
 #include "titles/common/symbols/PairedColumns.h"
 
 #include <algorithm>

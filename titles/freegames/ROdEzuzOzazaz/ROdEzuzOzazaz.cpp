@@ -4,7 +4,6 @@
 #include "base/Random.h"
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PrizeAction.h"
-#include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/scenes/machine/ZDMainScene.h"
 #include "stage/actions/Actions.h"

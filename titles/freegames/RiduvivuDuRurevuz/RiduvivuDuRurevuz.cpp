@@ -2,7 +2,6 @@
 
 #include "slot/engine/Slot.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/paytable/DeclaredRows.h"
 #include "titles/common/reels/Stops.h"
 #include "titles/common/symbols/PairedColumns.h"
 

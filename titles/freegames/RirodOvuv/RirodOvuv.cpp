@@ -3,7 +3,6 @@
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
-#include "slot/machine/paytable/TextRows.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/respins/HeldReels.h"
 

@@ -1,7 +1,6 @@
 // Four wilds that pay up to seven times; after any scatter the later reels run in orange flames.
 
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

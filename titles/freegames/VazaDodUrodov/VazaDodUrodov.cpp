@@ -3,7 +3,6 @@
 
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PrizeAction.h"
-#include "slot/engine/Slot.h"
 #include "titles/common/freegames/FreeGamesTitle.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "titles/common/symbols/SymbolMarks.h"

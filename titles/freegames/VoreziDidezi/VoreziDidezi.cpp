@@ -1,6 +1,5 @@
 // A wild on the first reel lights the others, and all of them nudge the best prize onto the line.
 
-#include "slot/engine/PrizeAction.h"
 #include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "stage/actions/Actions.h"

@@ -1,6 +1,5 @@
 // Three symbols on the middle reel award five, seven or ten free games.
 
-#include "slot/engine/MatchedPrizeTable.h"
 #include "titles/common/Title.h"
 #include "titles/common/freegames/CountedFreeGames.h"
 #include "titles/common/reels/Stops.h"

@@ -1,7 +1,6 @@
 // Six reels in three frames, all ways, wilds that show their multiplier, and free games.
 
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/paytable/DeclaredRows.h"
 #include "titles/common/symbols/LabelledSymbol.h"
 #include "titles/common/symbols/PairedColumns.h"
 #include "ui/numbers/LabelFormatters.h"

@@ -1,7 +1,6 @@
 // All ways pay, and the free games have a look of their own.
 
 #include "titles/common/freegames/FreeGamesTitle.h"
-#include "titles/common/paytable/DeclaredRows.h"
 
 namespace {
 

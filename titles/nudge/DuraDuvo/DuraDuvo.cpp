@@ -1,7 +1,6 @@
 // A stack of wilds that is partly in view slides until it fills its reel.
 
 #include "slot/machine/mixins/ZDReelsNodeWithNudge.h"
-#include "slot/machine/paytable/TextRows.h"
 #include "titles/common/Title.h"
 
 namespace {

@@ -1,7 +1,6 @@
 // With a wild on the line, every reel that shows a blank there drops by one row.
 
 #include "slot/machine/mixins/WithNudge.h"
-#include "slot/machine/paytable/TextRows.h"
 #include "titles/common/Title.h"
 #include "titles/common/reels/Stops.h"
 

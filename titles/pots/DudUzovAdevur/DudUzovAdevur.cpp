@@ -2,7 +2,6 @@
 // in that pot's colour.
 
 #include "titles/common/Title.h"
-#include "titles/common/paytable/DeclaredRows.h"
 #include "titles/common/paytable/PotRows.h"
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/pots/PotBox.h"

@@ -11,7 +11,6 @@
 #include "titles/common/pots/PotBox.h"
 #include "titles/common/prizes/Patterns.h"
 #include "ui/Nodes.h"
-#include "ui/numbers/NumericLabelSprite.h"
 
 namespace {
 

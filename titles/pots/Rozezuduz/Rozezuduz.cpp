@@ -3,7 +3,6 @@
 
 #include "slot/engine/MatchedPrizeTable.h"
 #include "slot/engine/PayLine.h"
-#include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"

@@ -3,7 +3,6 @@
 
 #include "remote/Defaults.h"
 #include "slot/engine/MatchedPrizeTable.h"
-#include "slot/engine/PrizePattern.h"
 #include "slot/engine/SlotReader.h"
 #include "slot/machine/definition/Definition.h"
 #include "titles/common/Title.h"

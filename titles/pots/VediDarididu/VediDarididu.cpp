@@ -1,10 +1,8 @@
 // Six reels on which coins show credits or a pot: enough of them pay all that they show.
 
 #include "slot/engine/MatchedPrizeTable.h"
-#include "slot/machine/definition/Definition.h"
 #include "stage/nodes/ClipNode.h"
 #include "titles/common/Title.h"
-#include "titles/common/paytable/DeclaredRows.h"
 #include "titles/common/pots/DigitalPotBox.h"
 #include "titles/common/pots/PatternPots.h"
 #include "titles/common/prizes/PrintedPrizes.h"

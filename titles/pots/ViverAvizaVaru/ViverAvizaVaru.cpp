@@ -1,6 +1,5 @@
 // Free games collect tickets for three pots, and a pot that has all of its own is paid at once.
 
-#include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"

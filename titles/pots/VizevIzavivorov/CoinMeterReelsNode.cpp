@@ -2,7 +2,6 @@
 
 #include "slot/engine/Slot.h"
 #include "slot/machine/SpinAction.h"
-#include "slot/machine/features/Features.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/meters/MeterSteps.h"

@@ -2,7 +2,6 @@
 
 #include "slot/engine/Capped.h"
 #include "slot/engine/MatchedPrizeTable.h"
-#include "slot/engine/PrizePattern.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/SpinAction.h"
 #include "slot/machine/ZDSymbolSprite.h"

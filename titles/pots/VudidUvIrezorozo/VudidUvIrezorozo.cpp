@@ -1,6 +1,5 @@
 // Every sword in view lifts the one in the stone, and may draw it out for the jackpot.
 
-#include "slot/machine/features/Features.h"
 #include "titles/common/Title.h"
 #include "titles/common/pots/BetGate.h"
 #include "titles/common/pots/ChancePot.h"

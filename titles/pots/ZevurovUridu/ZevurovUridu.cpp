@@ -3,7 +3,6 @@
 #include "slot/engine/Capped.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/features/Feature.h"
-#include "slot/machine/paytable/TextRows.h"
 #include "stage/actions/Actions.h"
 #include "stage/nodes/Sprite.h"
 #include "titles/common/Title.h"

@@ -4,7 +4,6 @@
 #include "slot/machine/definition/Definition.h"
 #include "stage/actions/Actions.h"
 #include "titles/common/Title.h"
-#include "titles/common/paytable/DeclaredRows.h"
 #include "titles/common/respins/HeldReels.h"
 
 namespace {

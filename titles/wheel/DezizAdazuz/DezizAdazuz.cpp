@@ -5,8 +5,6 @@
 #include "slot/engine/Capped.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
-#include "slot/machine/features/Features.h"
-#include "slot/machine/paytable/TextRows.h"
 #include "stage/actions/Actions.h"
 #include "stage/drawing/Program.h"
 #include "stage/nodes/Sprite.h"

@@ -4,7 +4,6 @@
 #include "base/Strings.h"
 #include "slot/engine/PayTable.h"
 #include "slot/engine/PrizePattern.h"
-#include "slot/engine/Slot.h"
 #include "slot/machine/definition/Definition.h"
 #include "slot/machine/paytable/TextRows.h"
 #include "stage/actions/Actions.h"

@@ -2,7 +2,6 @@
 
 #include "slot/engine/Capped.h"
 #include "slot/engine/Slot.h"
-#include "slot/machine/paytable/TextRows.h"
 #include "titles/common/Title.h"
 #include "titles/common/wheels/ReelsWithOwnWheel.h"
 
