@@ -1,5 +1,6 @@
 #include "remote/Corrections.h"
 
+#include "base/Lookup.h"
 #include "platform/android/CurrentDevice.h"
 #include "remote/Defaults.h"
 #include "remote/GameDownloader.h"
@@ -78,6 +79,13 @@ std::vector<GDFile> missing()
             listed->correctedOn = std::max(listed->correctedOn, seconds);
     }
     return files;
+}
+
+bool isCorrected(const std::string& path)
+{
+    return std::ranges::any_of(
+        Defaults::getInstance().updateFilesToDate(),
+        [&path](const Value& entry) { return textOf(entry.asMap(), "File") == path; });
 }
 
 std::string placeOf(const GDFile& correction)

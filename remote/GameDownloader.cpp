@@ -268,7 +268,7 @@ void GameDownloader::removeOutdatedFiles(int gameId)
 void GameDownloader::downloadGame(int gameId, bool announce)
 {
     const std::string title = gameTitle(gameId);
-    if (!missingFilesByGame[gameId].empty())
+    if (std::ranges::any_of(missingFilesByGame[gameId], corrections::isCorrected))
         removeOutdatedFiles(gameId);
     // A copy: an arriving file leaves the set.
     for (const std::string& path : std::set(missingFilesByGame[gameId])) {

@@ -103,7 +103,7 @@ private:
     void startWorkers();
     // It would wait beside a file that has gone, and count as that file.
     void dropCorrection(const std::string& path);
-    // Of a title that isn't complete: they don't go with what comes now.
+    // Of a title that misses a corrected file: they don't go with what comes now.
     void removeOutdatedFiles(int gameId);
     void reachabilityChanged();
     void countFilesOfGames();

@@ -543,6 +543,19 @@ TEST_F(Corrections, OfATitleThatIsHalfThereComeWithItsOtherHalf)
     EXPECT_EQ(copiesInUse(), (Copies{1, 1, 1}));
 }
 
+TEST_F(Corrections, ThatCantComeLeaveTheOldFilesToATitleThatHasLostAnother)
+{
+    startWithTitle();
+    kill();
+    std::filesystem::remove(udocs(list)); // which was never corrected
+    publish(picture, "damaged");
+    announce({all[1]});
+    startInLobby();
+    touch(turnTo(classic));
+    waitForDownloads();
+    open();
+}
+
 TEST_F(DownloadsOnPhone, ATagBringsItsTuningValuesAtOnceAndTakesThemAway)
 {
     const std::string overlay = "zumoradovel-defaults[vip].plist";
