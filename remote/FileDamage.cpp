@@ -10,8 +10,14 @@
 
 namespace {
 
+// Their names have tags and campaigns in them, which may be called anything.
+bool isTuningOrSchedule(const std::string& name) { return isTuningFile(name) || isSchedule(name); }
+
 // "zd_t_lobby-hd.plist" lists the frames of the picture beside it.
-bool isSheet(const std::string& name) { return name.find("_t_") != std::string::npos; }
+bool isSheet(const std::string& name)
+{
+    return name.find("_t_") != std::string::npos && !isTuningOrSchedule(name);
+}
 
 // Tuning values and campaigns are withdrawn by emptying their lists; a sheet without frames would
 // leave a machine without symbols.
@@ -19,7 +25,7 @@ bool isDamagedList(const std::string& name, const std::string& content)
 {
     const ValueMap list = propertylist::parse(content);
     if (list.empty())
-        return !(isTuningFile(name) || isSchedule(name)) || !propertylist::holdsMap(content);
+        return !isTuningOrSchedule(name) || !propertylist::holdsMap(content);
     return (isSheet(name) || list.contains("frames")) && !stage::FrameTable::holdsFrames(list);
 }
 
