@@ -203,9 +203,10 @@ void BackendCopy::whenMerged(std::function<void()> work)
     record.saveParseState(false); // which reads first, and tries until it can
 }
 
+// Whoever hands the tablet over may go on at a phone: the session is closed, too.
 void BackendCopy::saveBefore(std::function<void()> work)
 {
-    record.saveParseState(false);
+    record.saveParseState(true);
     if (waitingSave != Save::None && now.phase == Phase::Reading)
         afterRead.push_back(std::move(work)); // and so after the save
     else
@@ -273,10 +274,11 @@ void BackendCopy::endReading(ParseHandle copy)
         tell("STATE_SYNCHED");
         takeOverPurchases(bought);
     }
-    if (waited != Save::None)
-        record.saveParseState(waited == Save::Closing);
+    // First: a save that closes the session may be this player's last one here.
     if (mayBeSaved())
         takeAll(afterMerge)();
+    if (waited != Save::None)
+        record.saveParseState(waited == Save::Closing);
     completions();
 }
 

@@ -257,13 +257,12 @@ TEST_F(SignInsOnPhone, WhoeverHandsTheTabletOverKeepsWhatHasJustBeenWon)
         signIn(way);
         EXPECT_EQ(record().userId(), his);
         EXPECT_EQ(record().xp, 50'000);
-        leave();
 
-        pass(200);
         sitDown(she);
         startOn("her phone for " + way.name);
         EXPECT_EQ(record().userId(), hers);
         EXPECT_GE(coins(), won);
+        EXPECT_FALSE(openDialog("ZDSessionAlreadyOpenDialog"));
     }
 }
 
