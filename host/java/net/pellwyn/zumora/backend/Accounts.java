@@ -83,7 +83,7 @@ final class Accounts {
     Item unlink(Item user, String service) {
         Map<String, Object> links = new HashMap<>(links(user));
         links.remove(service);
-        return store.put(user.with(now.getAsLong(), LINKS, links));
+        return store.put(user.with(user.updated(), LINKS, links));
     }
 
     static Set<String> services(Item user) {
