@@ -26,7 +26,7 @@ LABELLED_SYMBOL(ZDTTRSymbol,
                 {.value = numberAfter("W"), .atLeast = 2, .font = "wildmultipliersfont",
                  .formatter = multiplierLabelFormatter<3, 'x'>,
                  .share = {0.5f, 0}, .at = {{-10, 3}, {-4, 1}}, .anchor = {0.5f, 0},
-                 .letterSpacing = {-4, -2}})
+                 .letterSpacing = {-2, -1}})
 
 class ZDDivuZezivoreReelsNode: public DeclaredReelsNode<> {
 public:
