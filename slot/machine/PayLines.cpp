@@ -6,7 +6,6 @@
 #include "ui/Layout.h"
 
 #include <array>
-#include <cmath>
 
 namespace {
 
@@ -22,6 +21,8 @@ const std::array<std::vector<stage::Vec2>, 9> ways{{
     {{0, 0.55f}, {0.15f, 0.55f}, {0.5f, 0.95f}, {0.85f, 0.55f}, {1, 0.55f}},
     {{0, 0.45f}, {0.15f, 0.45f}, {0.5f, 0.05f}, {0.85f, 0.45f}, {1, 0.45f}},
 }};
+// The ways were drawn for rows as far apart as this part of the area's height.
+constexpr float drawnRowDistance = 0.36f;
 constexpr int paylineAutoShowTag = 123;
 constexpr float paylineFade = 0.25f;
 constexpr float paylineRest = 5;
@@ -40,13 +41,13 @@ int linesDrawnFor(int count)
 std::vector<stage::Vec2> ZDReelsNode::wayOfPayLine(int line) const
 {
     const stage::Vec2 corner{reelsX, reelsBaseY + pick(9.0f, 4.0f)};
-    const float furtherApart = symbolOffset.y - usualRowDistance(symbolSize.height);
     std::vector<stage::Vec2> way;
     for (const stage::Vec2 part : ways.at(line)) {
         stage::Vec2 point{part.x * reelsAreaSize.width, part.y * reelsAreaSize.height};
         // A bend moves with its row. The numbers at the ends keep their places.
         if (part.x > 0 && part.x < 1)
-            point.y += std::round(2 * part.y - 1) * furtherApart;
+            point.y
+                = reelsAreaSize.height / 2 + (part.y - 0.5f) / drawnRowDistance * symbolOffset.y;
         way.push_back(corner + point);
     }
     return way;

@@ -32,16 +32,10 @@ stage::Rect ZDReelsNode::symbolImgsRectForIx(int index, bool blurred) const
     return pictures.rectFor(index, blurred);
 }
 
-// Unless a title moves its rows.
-float ZDReelsNode::usualRowDistance(float symbolHeight) const
-{
-    return reelsAreaSize.height / 2 - 0.4f * symbolHeight;
-}
-
 void ZDReelsNode::createSymbols()
 {
     const float height = getSymbolHeight(preCreateSymbols());
-    const stage::Vec2 offset{reelWidth + reelGap, usualRowDistance(height)};
+    const stage::Vec2 offset{reelWidth + reelGap, reelsAreaSize.height / 2 - 0.4f * height};
     const stage::Vec2 start{reelsX + reelWidth / 2,
                             reelMargin + reelsBaseY + reelsAreaSize.height / 2 + 2 * offset.y};
     for (int reel = 0; reel < visualWindowWidth(); ++reel) {

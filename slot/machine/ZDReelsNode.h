@@ -437,7 +437,6 @@ private:
 
     SlotRecord& currentRecord();
     bool isGuest() const { return guest; }
-    float usualRowDistance(float symbolHeight) const;
     void addReelBorders(stage::Node* parent, const std::string& side, const std::string& top,
                         const std::string& bottom);
     void countBonusSymbols();
