@@ -58,7 +58,6 @@ public:
     bool isPromoGame(int id) const;
     std::vector<int> promoGames() const;
     const PromoGame* activePromoGame();
-    bool canOpenDailySpinOn(SceneProtocol* scene) override;
     std::string gameFeedImage(int id);
 
     bool shouldPlayLocalMovie();
@@ -72,7 +71,10 @@ public:
     BetRewards reportBet(int bet, Slot& slot); // saves the record
     void reportWin(std::int64_t win);
 
+    // Daily spin and hourly bonus (Bonuses.cpp).
+    bool canOpenDailySpinOn(SceneProtocol* scene) override;
     std::string notificationSoundFile() override;
+
     void showNewStatusDialog() override;
 
     // The shared jackpot (Jackpots.cpp). Level 0 is the highest.

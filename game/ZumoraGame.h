@@ -139,7 +139,6 @@ public:
     std::vector<std::string> favouritesGames(const std::set<std::string>& featured);
     static void addNewGamesTo(std::vector<std::string>& list, const std::vector<std::string>& from,
                               int max);
-    virtual bool canOpenDailySpinOn(SceneProtocol* scene) = 0;
 
     // -- Sibling apps and movies that pay (PromotedApps.cpp).
     ValueMap promotedApp();
@@ -189,6 +188,7 @@ public:
     // -- Daily spin and hourly bonus (Bonuses.cpp).
     double dailySpinRemainingSeconds();
     bool dailySpinEnabled();
+    virtual bool canOpenDailySpinOn(SceneProtocol* scene) = 0;
     int dailySpinReturnDayCount();
     double hourlyBonusRemainingSeconds();
     bool hourlyBonusEnabled();

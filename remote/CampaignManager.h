@@ -105,8 +105,9 @@ public:
                           const ValueMap& widget, stage::Node* parent, const ActionRunner& run);
     // Schedules are laid out for phones of 480 points; what all phones have more is a margin.
     static float widgetMargin();
-    // Fills in the variables of a text: "$ExpiresIn$", "$IAPCredits:3$". Suggested: amounts and
-    // prices are those of the suggested coin pack.
+
+    // -- What they say (CampaignTexts.cpp). Fills in the variables of a text: "$ExpiresIn$",
+    // "$IAPCredits:3$". Suggested: amounts and prices are those of the suggested coin pack.
     std::string expandText(const std::string& campaign, const std::string& text, bool suggested);
     virtual std::string expandVariable(const std::string& campaign, const std::string& variable,
                                        int index, bool suggested);

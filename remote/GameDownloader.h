@@ -58,7 +58,7 @@ public:
     static std::vector<std::string> collectFiles(const std::string& gameName);
     // The pictures among them, by their names on the device.
     static std::vector<std::string> pictureNames(const std::string& gameName);
-    // Whether a file on the device can't be used: a picture, a sheet, a font, a sound.
+    // Whether a file on the device can't be used; see FileDamage.h.
     static bool isDamaged(const std::string& path);
     // Always holds: nobody waits for newer files of a title that he has.
     std::function<bool()> gameIsUpToDateCondition(int gameId) const;

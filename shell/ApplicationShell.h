@@ -34,7 +34,8 @@ public:
     void setSilentMode(bool) {}
 
     bool launch() override;
-    // A purchase that waits for the store is ended instead of telling the game.
+    // While a purchase is under way the game isn't told, only the wait for it ends; it is credited
+    // all the same.
     void enterBackground() override;
     void enterForeground() override;
     void terminate() override;

@@ -42,9 +42,9 @@ public:
     static Stage& current();
     static bool exists();
 
-    // One frame, always in this order: input that has come in, posted work, all actions, then
-    // timers and the nodes' own steps, the pending scene change, drawing, and last the release
-    // of objects that nobody held. While the animation is stopped it does nothing at all.
+    // One frame, always in this order: posted work, all actions, then timers and the nodes' own
+    // steps, the pending scene change, drawing, and last the release of objects that nobody held.
+    // While the animation is stopped it does nothing at all.
     void step(float seconds);
 
     // A stopped stage keeps its posted work, and its sounds go on; after the start the first frame

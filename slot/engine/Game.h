@@ -59,8 +59,8 @@ private:
     Engine engine;
 };
 
-// A whole number from 0 to n - 1 from a process-wide engine that nobody can predict: bonus games,
-// wheels and pickers. For n = 0 any 32-bit number.
+// A whole number from 0 to n - 1 from a process-wide engine that nobody can predict, for what is no
+// machine's play: a machine draws from the game's own. For n = 0 any 32-bit number.
 std::uint32_t mtrand(std::uint32_t n);
 
 // An index drawn by weight with the platform's `rand`. The running sums lose their fractions; a

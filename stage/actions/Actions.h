@@ -31,7 +31,7 @@ FiniteTimeAction* repeat(FiniteTimeAction* action, int times);
 FiniteTimeAction* repeatForever(FiniteTimeAction* action);
 // Plays on this node, whichever runs it; the node is held meanwhile.
 FiniteTimeAction* on(Node* node, FiniteTimeAction* action);
-// Any action at a factor of its speed; the factor can be changed later through the class.
+// Any action at a factor of its speed.
 Action* atSpeed(Action* action, float factor);
 
 FiniteTimeAction* place(Vec2 position);
@@ -137,7 +137,7 @@ protected:
     int shownIndex = -1;
 };
 
-// Plays any action faster or slower; the factor may change while it runs.
+// Plays any action faster or slower.
 class Speed: public Action {
 public:
     bool init(Action* action, float factor);

@@ -5,9 +5,9 @@
 #include <utility>
 #include <vector>
 
-// Every draw that decides coins comes from the engine that stops the reels, so that a seed replays
-// a whole play with its bonus. What only decides looks uses base/Random.h, and leaves that engine
-// alone however often it is drawn.
+// Every draw that decides what a machine pays comes from the engine that stops the reels, so that a
+// seed replays a whole play with its bonus. What only decides looks uses base/Random.h, and so does
+// the shared jackpot; both leave that engine alone however often they draw.
 
 // From 0 to count - 1; 0 when there is nothing to choose from.
 int drawBelow(std::size_t count);

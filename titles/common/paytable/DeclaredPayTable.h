@@ -81,8 +81,8 @@ private:
         return declared;                                                                           \
     }
 
-// A pay table that is nothing but its design. The title opens it with
-// `stage::create<Class>(this)` in `createPayTable`.
+// A pay table that is nothing but its design. The title names it with
+// `.payTable = payTableOf<Class>`.
 #define PAY_TABLE(Class, ...)                                                                      \
     class Class: public DeclaredPayTable {                                                         \
     public:                                                                                        \

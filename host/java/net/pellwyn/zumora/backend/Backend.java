@@ -94,7 +94,8 @@ public final class Backend {
         return Accounts.services(session.user());
     }
 
-    // A session for the player who last used the device; null when nobody did.
+    // A session for the player who last used the device; null when nobody did, or when the player
+    // was forgotten.
     public String recoverSession(String deviceId) throws ParseException {
         return store.turn(() -> accounts.recover(deviceId));
     }
