@@ -296,6 +296,8 @@ public:
     virtual void appleSignInUserData(const SignInData& data);
     virtual void googleSignInUserData(const SignInData& data);
     virtual void amazonSignInUserData(const SignInData& data);
+    // Whoever shows with what the player is connected looks anew ("FB_STATE_CHANGED").
+    void tellSignInsChanged();
 
     // -- The store's products and the way of a purchase (Store.cpp).
     void requestProductsInfo();

@@ -5,6 +5,7 @@
 #include "host/java/JavaSide.h"
 #include "platform/android/GameTurn.h"
 #include "platform/android/UserDefaults.h"
+#include "remote/StorageNames.h"
 #include "stage/App.h"
 #include "stage/Events.h"
 #include "stage/Stage.h"
@@ -257,10 +258,9 @@ Script readScript(const std::string& path)
 // The game trusts what it was shipped with.
 void checkContent(const std::string& folder)
 {
-    constexpr const char* tuning = "zumoradovel-defaults.plist";
-    if (!std::filesystem::exists(std::filesystem::path(folder) / tuning))
+    if (!std::filesystem::exists(std::filesystem::path(folder) / tuningFileName))
         throw std::invalid_argument("--content needs the folder of the game's files; \"" + folder
-                                    + "\" has no " + tuning);
+                                    + "\" has no " + tuningFileName);
 }
 
 }

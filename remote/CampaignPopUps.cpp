@@ -30,11 +30,6 @@ namespace {
 
 constexpr int popUpPriority = 120;
 
-bool isDownloaded(const std::string& name)
-{
-    return GameDownloader::getInstance().hasSoundCopy(name);
-}
-
 void download(const std::string& campaign, const std::string& name)
 {
     const std::string folder = stringByAppendingPathComponent("campaign", campaign);
@@ -53,7 +48,7 @@ void CampaignManager::fileDownloaded(const ValueMap& file)
     const std::string name = required(file, "FileName").asString();
     if (isTuningFile(name))
         return tuningDownloaded(name);
-    if (name.find("schedulle") == std::string::npos)
+    if (!isSchedule(name))
         return;
     scheduleCache.erase(name);
     const Names available = availableCampaigns();
@@ -114,7 +109,7 @@ void CampaignManager::downloadCampaignArtwork(const std::string& campaign)
         return;
 
     const auto want = [&campaign](const std::string& name) {
-        if (!name.empty() && !isDownloaded(name))
+        if (!name.empty() && !GameDownloader::getInstance().hasSoundCopy(name))
             download(campaign, name);
     };
     if (!isSet(*schedule, "SkipBanner"))
@@ -198,7 +193,8 @@ bool CampaignManager::showCampaign(const std::string& campaign)
         || !screens::showCampaign(banner, campaign))
         return false;
     const std::string movie = movieFileNameFrom(campaign);
-    if (getScheduleFor(campaign)->contains("HasVideo") && isDownloaded(movie))
+    if (getScheduleFor(campaign)->contains("HasVideo")
+        && GameDownloader::getInstance().hasSoundCopy(movie))
         ZumoraGame::getInstance().playMovie(
             udocs(movie), [] { stage::scenes().pop(); }, 1);
     return true;

@@ -18,11 +18,6 @@ std::string joined(const std::string& folder, const std::string& name)
     return stringByAppendingPathComponent(folder, name);
 }
 
-bool isDownloaded(const std::string& name)
-{
-    return GameDownloader::getInstance().hasSoundCopy(name);
-}
-
 // Folders are maps with something in them; the value of a file doesn't matter.
 void collectFilesFromDirectory(const ValueMap& folder, const std::string& path,
                                std::vector<std::string>& paths)
@@ -37,7 +32,7 @@ void collectFilesFromDirectory(const ValueMap& folder, const std::string& path,
 void addAdverts(std::vector<GDFile>& files)
 {
     const auto add = [&files](const std::string& name) {
-        if (!isDownloaded(name))
+        if (!GameDownloader::getInstance().hasSoundCopy(name))
             files.push_back({joined("misc/ads", name), miscellaneous});
     };
     for (const Value& app : Defaults::getInstance().promotedApps()) {
@@ -58,7 +53,7 @@ void addSkins(std::vector<GDFile>& files)
 {
     for (const SkinManager::SkinCfg& skin : SkinManager::getInstance().skins()) {
         const auto add = [&](const std::string& name) {
-            if (!isDownloaded(name))
+            if (!GameDownloader::getInstance().hasSoundCopy(name))
                 files.push_back({joined(joined("misc/skins", skin.folder), name), "skins"});
         };
         if (!skin.launchScreen.empty())

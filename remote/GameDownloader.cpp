@@ -35,18 +35,6 @@ std::int64_t sizeOnDevice(const std::string& path)
     return size >= 0 ? size : stage::files().getSize(name);
 }
 
-// Most files that are looked for are missing: nobody wants a line for each.
-class MissingFilesUnreported {
-public:
-    MissingFilesUnreported() { stage::files().setMissingFilesReported(false); }
-    ~MissingFilesUnreported() { stage::files().setMissingFilesReported(before); }
-    MissingFilesUnreported(const MissingFilesUnreported&) = delete;
-    MissingFilesUnreported& operator=(const MissingFilesUnreported&) = delete;
-
-private:
-    const bool before = stage::files().areMissingFilesReported();
-};
-
 }
 
 bool GameDownloader::isDamaged(const std::string& path)
@@ -114,7 +102,7 @@ void GameDownloader::downloadMissingFiles(bool recollect)
 
 void GameDownloader::collect(bool tuningFilesToo)
 {
-    const MissingFilesUnreported quiet;
+    const stage::MissingFilesUnreported quiet;
     for (GDFile& file : collectFilesToDownload())
         if (tuningFilesToo || !isTuningFile(file.path))
             pushFileAtBack(std::move(file));

@@ -91,11 +91,8 @@ std::unordered_map<std::string, SoundSet>& soundSets()
 // Packaged sounds first; a title's downloaded ones stand in the documents folder.
 std::string findSound(const std::string& name)
 {
-    stage::Files& files = stage::files();
-    const bool reported = files.areMissingFilesReported();
-    files.setMissingFilesReported(false);
-    const std::string packaged = files.getFullPath(name);
-    files.setMissingFilesReported(reported);
+    const stage::MissingFilesUnreported quiet;
+    const std::string packaged = stage::files().getFullPath(name);
     return packaged.empty() ? udocs(name) : packaged;
 }
 

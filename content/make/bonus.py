@@ -31,7 +31,7 @@ def cell_bonus(t, blank, cover, counter, lit, unlit, font, spins=3, rows=3, base
         t.fonts({font: 64}, colour=YELLOW)
 
 
-def one_pot(t, plate, title, font):
+def bonus_pot(t, plate, title, font):
     """For a `PotBox` whose title stands 32 points above the plate's foot."""
     t.pictures({plate: POT_PLATE.sized(250, 44, (110, 21)), title: pot_name(130, 32, foot=0.85)})
     t.fonts({font: 36})

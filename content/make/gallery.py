@@ -52,6 +52,7 @@ def _draw_page(task):
 
 def draw(folder):
     folder.mkdir(parents=True, exist_ok=True)
-    with jobs.pool_for(4) as pool:
-        pool.map(_draw_page, [(folder, name) for name in _pages()])
+    tasks = [(folder, name) for name in _pages()]
+    with jobs.pool_for(len(tasks)) as pool:
+        pool.map(_draw_page, tasks)
     return []

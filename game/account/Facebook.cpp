@@ -25,8 +25,6 @@ namespace {
 constexpr const char* permissionsTag = "ZumoraGame::refreshPermissionList";
 constexpr const char* profileTag = "ZumoraDovelGame::requestFBUserInfo";
 
-void tellStateChanged() { CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED"); }
-
 // The account there, or its address, belongs to another player already.
 bool isTaken(const ParseError& error) { return error.code == 208 || error.code == 203; }
 
@@ -192,12 +190,12 @@ void ZumoraGame::closeFacebookSession()
     PluginFacebook::logout();
     facebookSessionStarted = false;
     facebookSessionOwner.clear();
-    tellStateChanged();
+    tellSignInsChanged();
 }
 
 void ZumoraGame::linkedWithFacebook()
 {
-    tellStateChanged();
+    tellSignInsChanged();
     fbSessionStarted();
     googleAnalytics_login("Facebook");
 }

@@ -144,21 +144,18 @@ void ZumoraGame::renewSessionIfNeeded(const ParseError* error, const Completion&
         });
         return;
     }
-    const auto answered = [this, continuation](AlertView* alert, int) {
-        parse_LogOutCurrentUser(false);
-        loginWithFacebook([this, continuation](bool signedIn) {
-            if (signedIn)
-                runWithParseUser();
-            else
-                replaceLostUser();
-            continuation();
-        });
-        delete alert;
-    };
-    (new AlertView("Invalid session",
-                   "Your current session has expired. Please log in again to renew it.",
-                   AlertView::Completion(answered), {"OK"}))
-        ->show();
+    showQuestion("Invalid session",
+                 "Your current session has expired. Please log in again to renew it.", {"OK"},
+                 [this, continuation](int) {
+                     parse_LogOutCurrentUser(false);
+                     loginWithFacebook([this, continuation](bool signedIn) {
+                         if (signedIn)
+                             runWithParseUser();
+                         else
+                             replaceLostUser();
+                         continuation();
+                     });
+                 });
 }
 
 void ZumoraGame::runWithParseUser()
@@ -177,7 +174,7 @@ void ZumoraGame::takeUpUser()
 
     const auto done = [this] {
         if (isLoggedInWithFacebook()) {
-            CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED");
+            tellSignInsChanged();
             fbSessionStarted();
         }
         performLaunchTasks(false);
@@ -211,7 +208,7 @@ void ZumoraGame::playerChanged()
     CurrentDevice::forceDispatchEvent("PLAYER_CHANGED");
     cancelDeletePersonalDataRequest(); // this one hasn't asked for it
     if (isLoggedInWithFacebook() && isFacebookSessionHis())
-        CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED");
+        tellSignInsChanged();
     else
         closeFacebookSession(); // which is the former player's
 }

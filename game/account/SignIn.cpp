@@ -30,8 +30,6 @@ const Service amazon{"Amazon", welcomeText, parse_IsLinkedUserWithAmazon, parse_
 const Service apple{"Apple", "Successfully logged in with %s!", parse_IsLinkedUserWithApple,
                     parse_LogInWithApple, &ZumoraGame::appleSignInUserData};
 
-void tellStateChanged() { CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED"); }
-
 // What the service doesn't know stays as it was.
 bool keepIfKnown(std::string& known, const SignInData& data, const char* key)
 {
@@ -81,7 +79,7 @@ void takeUp(const Service& service, const std::shared_ptr<SignIn>& signIn,
             return;
         }
         (game.*service.keepUserData)(signIn->told);
-        tellStateChanged();
+        game.tellSignInsChanged();
         if (isNews)
             showNotice(fillText(LocalizedString("Sign in with %s"), {service.name}),
                        fillText(LocalizedString(service.welcome), {service.name}), "OK");
@@ -144,20 +142,22 @@ bool ZumoraGame::isLoggedInWithApple() { return isLoggedInWith(apple); }
 void ZumoraGame::googleUnlinkUser(ParseHandle user)
 {
     parse_UnlinkUserFromGoogle(user);
-    tellStateChanged();
+    tellSignInsChanged();
 }
 
 void ZumoraGame::amazonUnlinkUser(ParseHandle user)
 {
     parse_UnlinkUserFromAmazon(user);
-    tellStateChanged();
+    tellSignInsChanged();
 }
 
 void ZumoraGame::appleUnlinkUser(ParseHandle user)
 {
     parse_UnlinkUserFromApple(user);
-    tellStateChanged();
+    tellSignInsChanged();
 }
+
+void ZumoraGame::tellSignInsChanged() { CurrentDevice::forceDispatchEvent("FB_STATE_CHANGED"); }
 
 void ZumoraGame::appleSignInUserData(const SignInData& data) { keepUser(data, "firstname"); }
 void ZumoraGame::googleSignInUserData(const SignInData& data) { keepUser(data, "firstname"); }

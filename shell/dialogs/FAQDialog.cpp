@@ -195,7 +195,7 @@ void FAQDialog::addImprint()
 
 stage::Label* FAQDialog::makeLabel(const std::string& text, bool bold, float size) const
 {
-    return stage::create<stage::Label>(text, bold ? "Roboto-Bold.ttf" : "Roboto-Regular.ttf",
+    return stage::create<stage::Label>(text, bold ? design::boldFont : design::regularFont,
                                        size * metrics.fontScale);
 }
 

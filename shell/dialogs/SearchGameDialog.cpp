@@ -4,6 +4,7 @@
 #include "game/ZumoraGame.h"
 #include "stage/nodes/DrawNode.h"
 #include "stage/text/Label.h"
+#include "ui/Design.h"
 #include "ui/Layout.h"
 
 #include <string_view>
@@ -43,8 +44,7 @@ bool SearchGameDialog::init(const std::function<void(int game)>& chosen)
     addChild(shapes);
 
     const auto addLabel = [&](stage::Color color) {
-        auto* label
-            = stage::create<stage::Label>("", "RobotoCondensed-Bold.ttf", pick(30.0f, 15.0f));
+        auto* label = stage::create<stage::Label>("", design::condensedFont, pick(30.0f, 15.0f));
         label->setAnchorPoint({0, 0.5f});
         label->setPosition(box.minX() + border, box.center().y);
         label->setColor(color);

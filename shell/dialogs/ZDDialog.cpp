@@ -101,7 +101,7 @@ void ZDDialog::createDialogTitle(const std::string& title, const std::string& su
         design::shrinkToFit(label, {0.74f * boxWidth, 0}); // clear of a hostess at the edge
     }
     if (!subtitle.empty())
-        addChild(GetLabel(subtitle, "Roboto-Regular.ttf", pick(50.0f, 28.0f),
+        addChild(GetLabel(subtitle, design::regularFont, pick(50.0f, 28.0f),
                           {boxCenterX, top - pick(66.0f, 33.0f)}, design::top, subtitleColor));
 }
 

@@ -58,4 +58,16 @@ private:
 
 Files& files();
 
+// As long as it stands, a missing file is no news: for whoever looks for many that may be missing.
+class MissingFilesUnreported {
+public:
+    MissingFilesUnreported() { files().setMissingFilesReported(false); }
+    ~MissingFilesUnreported() { files().setMissingFilesReported(before); }
+    MissingFilesUnreported(const MissingFilesUnreported&) = delete;
+    MissingFilesUnreported& operator=(const MissingFilesUnreported&) = delete;
+
+private:
+    const bool before = files().areMissingFilesReported();
+};
+
 }

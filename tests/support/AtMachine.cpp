@@ -1,7 +1,6 @@
 #include "tests/support/AtMachine.h"
 
 #include "game/record/State.h"
-#include "shell/ApplicationShell.h"
 #include "slot/catalogue/Titles.h"
 #include "slot/dialogs/celebrations/ZDBigWinDialog.h"
 #include "slot/engine/Game.h"
@@ -11,7 +10,6 @@
 #include "slot/machine/ZDReelsNode.h"
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "slot/scenes/labels/DigitalLabel.h"
-#include "stage/Events.h"
 #include "tests/support/Finger.h"
 #include "tests/support/InstalledTitles.h"
 
@@ -87,12 +85,6 @@ std::string AtMachine::shownBet() const { return shownIn(*machine, "Total bet wi
 std::string AtMachine::shownCoins() const
 {
     return digits(machine->topBar()->coinsLabel()->string());
-}
-
-void AtMachine::pressBack()
-{
-    stage::KeyEvent back(stage::Key::Back);
-    ApplicationShell::getInstance().onKeyReleased(back);
 }
 
 bool AtMachine::isIdle() const

@@ -24,7 +24,6 @@ protected:
     std::string shownWin() const;
     std::string shownBet() const;
     std::string shownCoins() const;
-    static void pressBack();
 
     // The player may bet again.
     bool isIdle() const;

@@ -16,14 +16,6 @@ varying vec2 v_texCoord;
 const vec3 luma = vec3(0.2126, 0.7152, 0.0722);
 )";
 
-const std::string blackAndWhite = varyings + R"(
-void main()
-{
-    vec4 color = v_fragmentColor * texture2D(u_texture, v_texCoord);
-    gl_FragColor = vec4(vec3(dot(color.rgb, luma)), color.a);
-}
-)";
-
 const std::string inverted = varyings + R"(
 void main()
 {
@@ -184,8 +176,9 @@ stage::Program* createFragShader(const std::string& fragmentSource, const std::s
 
 stage::Program* createBWShader()
 {
-    createFragShader(blackAndWhite, "BWShaderMVP");
-    return createFragShader(blackAndWhite, "BWShader");
+    stage::Program* const grayScale = stage::programs().getGrayScale();
+    stage::programs().add("BWShaderMVP", grayScale);
+    return stage::programs().add("BWShader", grayScale);
 }
 
 stage::Program* createInvertColorShader()

@@ -9,6 +9,7 @@
 #include "slot/scenes/bars/ZDTopBar.h"
 #include "stage/Events.h"
 #include "stage/device/Files.h"
+#include "tests/support/Finger.h"
 #include "ui/buttons/ButtonSprite.h"
 
 #include <algorithm>
@@ -104,7 +105,7 @@ Round ImpatientPlayer::disturb(const Round::Start& start, const Round& patient,
         if (machine->mayLeave())
             leave();
         else if (Dialog::openDialogs() == 0)
-            pressBack();
+            pressBackKey();
         return stage::scenes().getRunning() == machine.get();
     };
     comeBackTo(start);

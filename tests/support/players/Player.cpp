@@ -9,7 +9,7 @@
 #include "slot/engine/Seeds.h"
 #include "slot/engine/Slot.h"
 #include "slot/machine/ZDReelsNode.h"
-#include "stage/Events.h"
+#include "tests/support/Finger.h"
 #include "tests/support/players/Ears.h"
 #include "ui/Nodes.h"
 #include "ui/buttons/ButtonSprite.h"
@@ -23,9 +23,7 @@ constexpr int mostSteps = 100'000;
 
 void tap(ButtonSprite* button)
 {
-    const stage::Vec2 place = button->getParent()->toWorld(button->getClickableArea().center());
-    stage::events().beginTouch(0, place);
-    stage::events().endTouch(0, place);
+    tapAt(button->getParent()->toWorld(button->getClickableArea().center()));
 }
 
 bool Player::sitDown(int id)

@@ -1,4 +1,4 @@
-from make.bonus import cell_bonus, one_pot
+from make.bonus import bonus_pot, cell_bonus
 from make.kit import *
 
 BET = 20
@@ -14,7 +14,7 @@ t.keys(PotContribution=0.02, PotBases="100", feature={"I1": ",".join(f"{bets * B
        bonus={"feature": {"window": {"width": 3, "height": 3}, "Spins": 3,
                           "PrizeSets": ["0:918,J:2,ALL:80", "0:1400," + ",".join(f"{bets}:{weight}" for bets, weight in PRIZES.items())]}})
 cell_bonus(t, blank="watermark", cover="transitioncover", counter="orpcsrbase", lit="orpcsrnumber%don", unlit="orpcsrnumber%doff", font=None)
-one_pot(t, plate="jackpotbase", title="jackpottitle", font="jackpotfont")
+bonus_pot(t, plate="jackpotbase", title="jackpottitle", font="jackpotfont")
 t.fonts({"icfont": 74}, colour=YELLOW)
 t.celebration(sound="awesomesign", raised=20)
 t.pictures({"otitlefeat": tip_title("MAGIC CELL"), "oimgfeat": words("100", 56, 30), "allwin": words("WIN\nALL", 160, 116).sized(160, 116, ON_REELS)})

@@ -1,4 +1,4 @@
-from make.bonus import cell_bonus, cell_keys, one_pot
+from make.bonus import bonus_pot, cell_bonus, cell_keys
 from make.kit import *
 
 t = Title("rcr", "mine")
@@ -8,7 +8,7 @@ t.machine({"pic1": 100, "pic2": 40, "pic3": 20, "pic4": 10, "pic5": 5, "BONUS": 
 t.keys(PotContribution=0.02, PotBases="200", bonus=cell_keys("0:840,1:45,2:30,3:15,5:8,10:4,25:1.5", spins=2, height=4))
 cell_bonus(t, blank="orpcwatermark", cover="orpcreelcover", counter="orpcsrbase", lit="orpcsrnumber%don", unlit="orpcsrnumber%doff", font=None,
            spins=2, rows=4, shadows="borpcreelsshadows_{l,c}", small=0.7)
-one_pot(t, plate="gjackpotbase", title="gjackpottitle", font="gjackpotfont")
+bonus_pot(t, plate="gjackpotbase", title="gjackpottitle", font="gjackpotfont")
 t.fonts({"orpcicfont": 104}, colour=YELLOW)
 t.celebration(sound="awesome_sign", raised=10)
 t.pictures({"ofeattitle": tip_title("GOLD RUSH")})
