@@ -156,6 +156,20 @@ TEST_F(DownloadsOnPhone, ACampaignRunsFromItsScheduleToItsEnd)
     EXPECT_TRUE(CampaignManager::getInstance().activeCampaigns().empty());
 }
 
+// Also like that of a sheet.
+TEST_F(DownloadsOnPhone, CampaignsAndTagsMayHaveAnyName)
+{
+    start();
+    for (const std::string path : {"campaign/win_t_shirt/win_t_shirt-schedulle.plist",
+                                   "zumoradovel-defaults[new_t_payer].plist"}) {
+        SCOPED_TRACE(path);
+        const std::string name = nameOnDevice(path);
+        publish(name, propertylist::write({{"Message", "Come back"}}));
+        turn([&path] { GameDownloader::getInstance().pushFileAtFront({.path = path}); });
+        waitForWorkers([&name] { return isDownloaded(name); });
+    }
+}
+
 TEST_F(DownloadsOnPhone, ACampaignCallsThePlayerBack)
 {
     start();

@@ -15,6 +15,7 @@
 #include "tests/support/Folders.h"
 #include "tests/support/InGame.h"
 #include "tests/support/TestServer.h"
+#include "ui/sheets/AssetNames.h"
 
 #include <algorithm>
 #include <condition_variable>
@@ -330,27 +331,17 @@ TEST_F(Downloads, WhatWasPublishedDamagedReplacesNoGoodCopy)
 
 TEST_F(Downloads, AListWithoutFramesReplacesNoSheet)
 {
-    const struct {
-        std::string path;
-        std::string key;
-        bool isSheet;
-    } cases[] = {
-        {"games/x/zd_t_x-hd.plist", "frames", true},
-        {"games/x/zd_t_y-hd.plist", "metadata", true},
-        {"campaign/win_t_shirt/win_t_shirt-schedulle.plist", "Values", false},
-        {"zumoradovel-defaults[new_t_payer].plist", "Skins", false},
-    };
     downloader().initializationComplete();
-    for (const auto& [path, key, isSheet] : cases) {
-        const std::string name = nameOnDevice(path);
+    for (const char* key : {"frames", "metadata"}) {
+        const std::string name = std::string("zd_t_") + key + "-hd.plist";
         writeFile(udocs(name), "good");
-        const std::string list = "<plist><dict><key>" + key
+        const std::string list = std::string("<plist><dict><key>") + key
             + "</key><dict><key>a</key><dict/></dict></dict></plist>";
         network.setAnswer([list](const std::string&) { return ContentNetwork::whole(list); });
         const std::size_t before = network.asked().size();
-        downloader().pushFileAtFront({.path = path});
+        downloader().pushFileAtFront({.path = "games/x/" + name});
         waitFor([&] { return network.asked().size() > before && !isOnItsWay(name); });
-        EXPECT_EQ(readFile(udocs(name)), isSheet ? "good" : list) << path;
+        EXPECT_EQ(readFile(udocs(name)), "good") << key;
     }
 }
 
