@@ -16,7 +16,8 @@ namespace corrections {
 std::vector<std::string> filesOf(const std::string& gameName);
 // What the tuning values want newer than it is here.
 std::vector<GDFile> missing();
-// Whether they name this path, on the device or not: what comes now is a newer copy.
+// Whether they name this path, on the device or not: what comes now is a newer copy. So whoever
+// publishes a title anew names the files that he adds to it, too.
 bool isCorrected(const std::string& path);
 // Where the file goes when it arrives.
 std::string placeOf(const GDFile& correction);

@@ -6,8 +6,9 @@
 #include <vector>
 
 // Every draw that decides what a machine pays comes from the engine that stops the reels, so that a
-// seed replays a whole play with its bonus. What only decides looks uses base/Random.h, and so does
-// the shared jackpot; both leave that engine alone however often they draw.
+// seed replays a whole play with its bonus; only `Slot::setVoidWinProb` has a chance of its own.
+// What decides nothing but looks uses base/Random.h, and so does the shared jackpot; both leave
+// that engine alone however often they draw.
 
 // From 0 to count - 1; 0 when there is nothing to choose from.
 int drawBelow(std::size_t count);
