@@ -203,10 +203,9 @@ void BackendCopy::whenMerged(std::function<void()> work)
     record.saveParseState(false); // which reads first, and tries until it can
 }
 
-// Whoever hands the tablet over may go on at a phone: the session is closed, too.
 void BackendCopy::saveBefore(std::function<void()> work)
 {
-    record.saveParseState(true);
+    record.saveParseState(false);
     if (waitingSave != Save::None && now.phase == Phase::Reading)
         afterRead.push_back(std::move(work)); // and so after the save
     else
@@ -274,7 +273,7 @@ void BackendCopy::endReading(ParseHandle copy)
         tell("STATE_SYNCHED");
         takeOverPurchases(bought);
     }
-    // First: a save that closes the session may be this player's last one here.
+    // First: what it pays goes into this save. Another player may be about to sign in.
     if (mayBeSaved())
         takeAll(afterMerge)();
     if (waited != Save::None)

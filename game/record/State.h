@@ -85,7 +85,7 @@ public:
     // includes the backend's copy; at once when it does, or when there is no user.
     void whenMerged(std::function<void()> work);
     // For what may bring another player: runs once this one's record is on its way to the backend,
-    // where it closes his session, or can't get there now.
+    // or can't get there now.
     void saveBefore(std::function<void()> work);
     // Takes from the backend's user all that tells who he is and where he plays. The completion
     // runs once; false when the backend hasn't said that it is done.

@@ -266,6 +266,43 @@ TEST_F(SignInsOnPhone, WhoeverHandsTheTabletOverKeepsWhatHasJustBeenWon)
     }
 }
 
+// The game has only just started on the tablet, and couldn't read her record yet.
+TEST_F(SignInsOnPhone, WhatIsOwedToHerIsHersThoughSomebodyElseSignsIn)
+{
+    sitDown(bob);
+    startOn("his phone");
+    signIn(google);
+    play(50'000, 1);
+    const std::int64_t his = coins();
+    leave();
+    sitDown(ann);
+    startOn("her phone");
+    signIn(google);
+    leave();
+    startOn("tablet");
+    signIn(google);
+    const std::int64_t hers = coins();
+    turn([] {
+        OwedCoins(700, "LevelUp");
+        record().writeState();
+    });
+    kill();
+    for (int reads = 0; reads < 2; ++reads)
+        plan("parse_QueryCurrentUser", "error 100 Lost");
+    start();
+    sitDown(bob);
+    turn([] {
+        game().googleUnlinkUser(parse_CurrentUser());
+        game().loginWithGoogle([](bool) {});
+    });
+    settleAll();
+    ASSERT_EQ(record().xp, 50'000);
+    EXPECT_EQ(coins(), his);
+    leave();
+    startOnPhone("her phone");
+    EXPECT_EQ(coins(), hers + 700);
+}
+
 // The notice that she plays elsewhere comes while he signs in.
 TEST_F(SignInsOnPhone, WhoeverPlaysOnHerPhoneDoesntKeepTheNextOneFromTheTablet)
 {

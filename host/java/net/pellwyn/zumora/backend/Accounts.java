@@ -94,7 +94,8 @@ final class Accounts {
         Item user = session.user();
         String holder = user.text(HOLDER);
         boolean held = now.getAsLong() - user.updated() < SESSION_HELD;
-        if (!holder.isEmpty() && !holder.equals(session.installation()) && held)
+        if (!holder.isEmpty() && !holder.equals(session.installation()) && held
+            && !hasGoneOver(holder, user))
             throw new ParseException(ParseException.OPEN_ELSEWHERE,
                 "Your game is open on another device. Close it there to continue here.");
         if (!changes.containsKey(FORGOTTEN)) // which may take the wish back
@@ -168,6 +169,16 @@ final class Accounts {
         store.put(new Item(sessionAt(token), now.getAsLong(), now.getAsLong(),
             Map.of("user", user.id(), "installation", installation)));
         return new Session(token, installation, user, isNew);
+    }
+
+    // Whether somebody else has logged in on that device since.
+    private boolean hasGoneOver(String installation, Item user) {
+        Item latest = null;
+        for (Item session : store.all(SESSION))
+            if (session.text("installation").equals(installation)
+                && (latest == null || latest.created() <= session.created()))
+                latest = session;
+        return latest != null && !latest.text("user").equals(user.id());
     }
 
     private static Pointer sessionAt(String token) {
