@@ -41,13 +41,13 @@ int linesDrawnFor(int count)
 std::vector<stage::Vec2> ZDReelsNode::wayOfPayLine(int line) const
 {
     const stage::Vec2 corner{reelsX, reelsBaseY + pick(9.0f, 4.0f)};
+    const float middle = reelsAreaSize.height / 2;
     std::vector<stage::Vec2> way;
     for (const stage::Vec2 part : ways.at(line)) {
         stage::Vec2 point{part.x * reelsAreaSize.width, part.y * reelsAreaSize.height};
         // A bend moves with its row. The numbers at the ends keep their places.
         if (part.x > 0 && part.x < 1)
-            point.y
-                = reelsAreaSize.height / 2 + (part.y - 0.5f) / drawnRowDistance * symbolOffset.y;
+            point.y = middle + (part.y - 0.5f) / drawnRowDistance * symbolOffset.y;
         way.push_back(corner + point);
     }
     return way;

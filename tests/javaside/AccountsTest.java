@@ -164,7 +164,7 @@ public class AccountsTest {
         Tests.refused("a save from the phone", ParseException.OPEN_ELSEWHERE,
             () -> world.save(phone, "XP", 4));
         world.clock.addAndGet(World.HOUR); // the tablet fell into the sea
-        world.backend.unlink(world.again(phone), "google");
+        world.backend.unlink(world.again(phone), "google"); // which is no save of the tablet's
         world.save(phone, "XP", 5);
         Tests.equal("experience", 5, world.backend.user(world.again(phone)).get("XP"));
     }

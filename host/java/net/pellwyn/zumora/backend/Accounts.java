@@ -92,10 +92,7 @@ final class Accounts {
 
     Item save(Session session, Map<String, Change> changes) throws ParseException {
         Item user = session.user();
-        String holder = user.text(HOLDER);
-        boolean held = now.getAsLong() - user.updated() < SESSION_HELD;
-        if (!holder.isEmpty() && !holder.equals(session.installation()) && held
-            && !hasGoneOver(holder, user))
+        if (isOpenElsewhere(session))
             throw new ParseException(ParseException.OPEN_ELSEWHERE,
                 "Your game is open on another device. Close it there to continue here.");
         if (!changes.containsKey(FORGOTTEN)) // which may take the wish back
@@ -169,6 +166,15 @@ final class Accounts {
         store.put(new Item(sessionAt(token), now.getAsLong(), now.getAsLong(),
             Map.of("user", user.id(), "installation", installation)));
         return new Session(token, installation, user, isNew);
+    }
+
+    // Another device has saved not long ago, and still plays for this user.
+    private boolean isOpenElsewhere(Session session) {
+        Item user = session.user();
+        String holder = user.text(HOLDER);
+        boolean held = now.getAsLong() - user.updated() < SESSION_HELD;
+        return held && !holder.isEmpty() && !holder.equals(session.installation())
+            && !hasGoneOver(holder, user);
     }
 
     // Whether somebody else has logged in on that device since.
